@@ -1,5 +1,6 @@
 import { api_environments, dexsKeyUtils, headerParams } from 'brisalde/api/environments';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
+import { standIns } from 'brisalde/platform/standIns';
 import { setEnv } from 'brisalde/state/session';
 import { store } from 'brisalde/state/store';
 import { expect, onTestFinished, vi } from 'vitest';
@@ -22,6 +23,7 @@ export function connectSandbox() {
   api_environments.hosted_search = 'http://localhost/hosted-search';
   dexsKeyUtils.prodDexKey = development.gatewayKeys.prod;
   headerParams.brandApp = 'mirel';
+  standIns.areAllowed = true;
   personalisation.setSecretKey(development.personalisationKey);
   store.dispatch(setEnv('prod'));
   onTestFinished(async () => {

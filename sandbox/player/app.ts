@@ -11,6 +11,7 @@ export * from 'brisalde/i18n';
 export * from 'brisalde/navigation';
 export { changeAppState } from 'brisalde/platform/appState.web';
 export * from 'brisalde/platform/dialogs.web';
+export { standIns } from 'brisalde/platform/standIns';
 export { onOtherTab } from 'brisalde/platform/storage.web';
 export { fetchUserInfo, updateUserInfo } from 'brisalde/services/account';
 export * from 'brisalde/services/addresses/book';

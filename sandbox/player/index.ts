@@ -356,6 +356,7 @@ export class Player {
     app.api_environments.prod = GATEWAY;
     app.dexsKeyUtils.prodDexKey = HEADERS.dexkey;
     app.headerParams.brandApp = 'mirel';
+    app.standIns.areAllowed = true;
     app.i18n.translations.en = brandTranslationsEn;
     const navigate = (route: RouteName, params?: object) => this.navigate(tab, route, params);
     const moves = { navigate, push: navigate, reset: navigate };

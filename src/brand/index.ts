@@ -1,4 +1,5 @@
 import { configureServices } from 'brisalde/platform/sdk/wire';
+import { standIns } from 'brisalde/platform/standIns';
 import {
   api_environments,
   appleMerchantId,
@@ -13,6 +14,7 @@ import { dictionaries } from 'brisalde/services/app/texts';
 import {
   gatewayKeys,
   gateways,
+  isShopSandbox,
   json_config,
   servicesAddress,
   signInServices,
@@ -44,6 +46,7 @@ function applyRequestSettings() {
  */
 export async function applyBrand() {
   applyRequestSettings();
+  standIns.areAllowed = isShopSandbox;
   dictionaries.replace({
     en: async () => (await import('../dictionaries/en')).brandTranslationsEn,
     ar: async () => (await import('../dictionaries/ar')).brandTranslationsAr,

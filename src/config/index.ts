@@ -17,6 +17,9 @@ const sandbox =
     default: 'http://localhost:4000',
   });
 
+/** False in a build with the shop's own gateway. */
+export const isShopSandbox = !process.env.EXPO_PUBLIC_GATEWAY_PROD;
+
 export const gateways = {
   prod: process.env.EXPO_PUBLIC_GATEWAY_PROD ?? `${sandbox}/gateway/prod/`,
   preprod: process.env.EXPO_PUBLIC_GATEWAY_PREPROD ?? `${sandbox}/gateway/preprod/`,
@@ -32,9 +35,7 @@ export const gateways = {
   orvi: process.env.EXPO_PUBLIC_ORVI ?? `${sandbox}/orvi/`,
   tabby: process.env.EXPO_PUBLIC_TABBY ?? `${sandbox}/pay-later/tabby/`,
   postpay: process.env.EXPO_PUBLIC_POSTPAY ?? `${sandbox}/pay-later/postpay/`,
-  hosted_search:
-    process.env.EXPO_PUBLIC_SEARCH ??
-    (process.env.EXPO_PUBLIC_GATEWAY_PROD ? '' : `${sandbox}/hosted-search`),
+  hosted_search: process.env.EXPO_PUBLIC_SEARCH ?? (isShopSandbox ? `${sandbox}/hosted-search` : ''),
 };
 
 const devGatewayKey = process.env.EXPO_PUBLIC_GATEWAY_KEY_DEV ?? development.gatewayKeys.dev;

@@ -20,7 +20,7 @@ function inOrder({ buttons }: PhoneDialog) {
 
 function Settings() {
   const decided = permissions.useValue();
-  return settings.map((setting) => (
+  return settings().map((setting) => (
     <label key={setting}>
       {nameOf(setting)}
       <input

@@ -9,6 +9,8 @@ interface PaymentSheet {
 }
 const sheet = requireOptionalNativeModule<PaymentSheet>('ApplePay');
 
+export const hasApplePay = () => !!sheet;
+
 export const canMakePayments = async () => !!(await sheet?.canMakePayments());
 
 /** Returns the payment data of the card, or undefined when the shopper closes the sheet. */

@@ -4,8 +4,11 @@ import { randomUUID } from './cipher';
 import { IS_IOS } from './device';
 import { PaymentBill, WALLET } from './PaymentBill.web';
 import { showPhoneDialog, phoneText } from './phoneSettings.web';
+import { standIns } from './standIns';
 
-export const canMakePayments = () => Promise.resolve(IS_IOS);
+export const hasApplePay = () => IS_IOS && standIns.areAllowed;
+
+export const canMakePayments = () => Promise.resolve(hasApplePay());
 
 /** Simulates the Apple Pay sheet. As with a real card, the payment data is valid for this amount only. */
 export async function showPaymentSheet({ details }: ApplePayRequest): Promise<unknown> {

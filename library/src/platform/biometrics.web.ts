@@ -1,10 +1,12 @@
 import type { BiometricAnswer, BiometricKind } from './biometrics';
 import { IS_ANDROID } from './device';
 import { showPhoneDialog, permissions, phoneText } from './phoneSettings.web';
+import { standIns } from './standIns';
 
 export { openPhoneSettings as openSecuritySettings } from './phoneSettings.web';
 
 export async function biometricKind(): Promise<BiometricKind | undefined> {
+  if (!standIns.areAllowed) return undefined;
   const { faceId, touchId, fingerprint } = permissions.get();
   if (IS_ANDROID) return fingerprint ? 'Biometrics' : undefined;
   if (faceId) return 'Face ID';

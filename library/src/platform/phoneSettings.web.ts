@@ -6,6 +6,7 @@ import { openDialog } from './dialogs.web';
 import { isRTL } from './direction';
 import { report } from './failures';
 import { observable } from './observable';
+import { standIns } from './standIns';
 import { storage, storedNow } from './storage.web';
 
 /** The simulated phone has the language of the app. */
@@ -22,9 +23,13 @@ const SETTINGS = {
 
 export type Setting = keyof typeof SETTINGS;
 
-export const settings: Setting[] = IS_IOS
-  ? ['notifications', 'tracking', 'faceId', 'touchId', 'boldText']
-  : ['notifications', 'fingerprint'];
+const SENSORS: Setting[] = IS_IOS ? ['faceId', 'touchId'] : ['fingerprint'];
+
+/** The switches in the settings of the simulated phone. */
+export function settings(): Setting[] {
+  const sensors = standIns.areAllowed ? SENSORS : [];
+  return IS_IOS ? ['notifications', 'tracking', ...sensors, 'boldText'] : ['notifications', ...sensors];
+}
 
 export const nameOf = (setting: Setting) => SETTINGS[setting];
 

@@ -8,7 +8,7 @@ import { paymentOptions, type OfferedMethod } from '../../domain/payments/method
 import { postpayAmount, postpaySettings, takesPostpay } from '../../domain/payments/postpay';
 import { tabbyAvailability } from '../../domain/payments/tabby';
 import type { Read } from '../../domain/read';
-import { IS_IOS } from '../../platform/device';
+import { hasApplePay } from '../../platform/applePay';
 import { inTime } from '../../platform/inTime';
 import { mathAbsolute } from '../../services/money';
 import { fetchPaymentNames } from '../../services/orders/orders';
@@ -114,6 +114,6 @@ export function usePaymentOptions(
   return {
     isActive,
     postpayParts: postpay?.payment_options[0]?.num_instalments,
-    options: paymentOptions(named, { market, isHomeDelivery, hasApplePay: IS_IOS, takes }),
+    options: paymentOptions(named, { market, isHomeDelivery, hasApplePay: hasApplePay(), takes }),
   };
 }
