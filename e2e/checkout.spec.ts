@@ -349,6 +349,16 @@ test('a bag that is filled from the checkout is ordered as it is then', async ({
   await expect.poll(() => sandbox.orders()).toMatchObject([{ lines: [{ qty: 3 }] }]);
 });
 
+test('a guest waits for delivery areas that take eight seconds', async ({ page, sandbox }) => {
+  await sandbox.fault({ path: 'address-locations', delay: 8000 });
+  const { t, cash, complete } = await openCheckout(page, sandbox);
+  const failure = page.getByText(t.something_went_wrong).filter({ visible: true });
+  await expect(cash.or(failure)).toBeVisible();
+  expect(await failure.count()).toBe(0);
+  await cash.click();
+  await expect(complete).toBeEnabled();
+});
+
 for (const [what, path] of [
   ['a page that did not open', 'address-locations'],
   ['a checkout that the shop did not accept', 'estimate-shipping-methods'],

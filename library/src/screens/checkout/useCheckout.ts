@@ -59,7 +59,8 @@ function useAddresses(draft: CheckoutDraft) {
 }
 
 /**
- * Loads what the page needs. Only a guest's address is built from the places of the market: customers go on without them.
+ * Loads what the page needs. A guest's address is built from the places of the market, so guests wait until these have come
+ * or failed. Customers go on without them after five seconds.
  */
 function useOpening(): Load<true> {
   const isGuest = useAppSelector(isGuestUser);
@@ -68,8 +69,8 @@ function useOpening(): Load<true> {
     inTime(until(() => !!getPlaces() || !!getPlacesLoad()?.hasFailed)).then(() => true),
   );
   const opening = useLoad(enterCheckout);
-  const arePlacesAwaited = !places.content && waiting.isLoading;
-  const lacksPlaces = !places.content && isGuest;
+  const arePlacesAwaited = places.isLoading && (isGuest || waiting.isLoading);
+  const lacksPlaces = places.hasFailed && isGuest;
   return {
     content: (!!opening.content && !arePlacesAwaited && !lacksPlaces) || undefined,
     isLoading: opening.isLoading || arePlacesAwaited,
