@@ -1,4 +1,4 @@
-import { comeBack, expect, hand, layla, password, test, texts, type Page } from './app';
+import { comeBack, expect, hand, layla, openRoute, password, test, texts, type Page } from './app';
 
 const dubai = { latitude: 25.2048, longitude: 55.2708 };
 const kuwait = { latitude: 29.3759, longitude: 47.9774 };
@@ -29,6 +29,12 @@ function booking(page: Page, language: 'en' | 'ar' = 'en') {
     button,
     choose,
     slots: page.getByRole('radiogroup', { name: t.available_slots }).getByRole('radio'),
+    /** Begins to change the first of Layla's appointments, which is in a week, with Noor. */
+    async change(part: string) {
+      await openRoute(page, 'MyAppointments');
+      await button(t.address_book_edit).first().click();
+      await button(part).click();
+    },
     async start() {
       await page.getByText(language === 'en' ? 'Book a beauty session' : 'احجز جلسة جمال').click();
     },
@@ -211,6 +217,17 @@ test.describe('on a phone that keeps the time of another country', () => {
       expect(await stored()).toEqual([]);
     });
   }
+});
+
+test('an appointment can be changed while its companions and its store take six seconds', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fault({ path: 'get/companions|get/store/criteria', delay: 6000 });
+  await comeBack(page, { slices: await sandbox.signIn() });
+  const { t, change } = booking(page);
+  await change(t.edit_customer_details);
+  await expect(page.getByTestId('companion_fullname1')).toHaveValue('Noor Haddad');
 });
 
 for (const language of ['en', 'ar'] as const) {

@@ -6,7 +6,7 @@ import { t } from 'brisalde/i18n';
 import { useNavigation, useParams } from 'brisalde/navigation';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { showToast } from 'brisalde/platform/toast';
-import { findBookedAppointments, withDetails } from 'brisalde/services/appointments/booked';
+import { findBookedAppointments, withDetailsForChange } from 'brisalde/services/appointments/booked';
 import { cancelAppointment } from 'brisalde/services/appointments/changes';
 import { editAppointment } from 'brisalde/state/appointments';
 import { useAppDispatch } from 'brisalde/state/hooks';
@@ -52,8 +52,7 @@ export function useMyAppointments() {
   /** Opens the booking at one of its steps, with the choices of this appointment. */
   const change = (appointment: BookedAppointment, step: BookingStep) =>
     run(async () => {
-      const isWhole = appointment.companions && appointment.location;
-      const { companions, location } = isWhole ? appointment : await withDetails(appointment);
+      const { companions, location } = await withDetailsForChange(appointment);
       if (!companions || !location) return showAlert('', t('something_went_wrong')); // A sheet covers toasts.
       setEdited(undefined);
       const editedData = { ...appointment, companions, location };

@@ -9,7 +9,7 @@ import {
   USER_APPOINTMENT_DETAILS,
   USER_STORE_DETAILS,
 } from '../../api/appointments';
-import { SIDE_REQUEST, type CallOptions, type Endpoint } from '../../api/call';
+import type { CallOptions, Endpoint, ReadOptions } from '../../api/call';
 import { request, unlessStatusFalse } from '../../api/request';
 import type { Appointment } from '../../domain/appointments/booking';
 import {
@@ -107,12 +107,12 @@ export async function findAppointments(client?: AppointmentClient) {
   );
 }
 
-export const findCompanions = (confirmationNumber: string) =>
+export const findCompanions = (confirmationNumber: string, options: ReadOptions) =>
   callService((base) => CUSTOMER_DETAILS(base, customerId(), confirmationNumber), companionList, {
     ...asShopper(),
-    ...SIDE_REQUEST,
+    ...options,
   });
 
 /** The store of a booked appointment. */
-export const findLocation = (locationExternalId: string) =>
-  callService((base) => USER_STORE_DETAILS(base, locationExternalId), locationIn, SIDE_REQUEST);
+export const findLocation = (locationExternalId: string, options: ReadOptions) =>
+  callService((base) => USER_STORE_DETAILS(base, locationExternalId), locationIn, options);
