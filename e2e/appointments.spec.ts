@@ -230,6 +230,21 @@ test('an appointment can be changed while its companions and its store take six 
   await expect(page.getByTestId('companion_fullname1')).toHaveValue('Noor Haddad');
 });
 
+for (const part of ['edit_store_time', 'edit_customer_details'] as const) {
+  test(`an appointment whose day is over needs a new one: "${texts.en[part]}"`, async ({ page, sandbox }) => {
+    const now = new Date(Date.now() + 45 * 24 * 60 * 60_000);
+    await page.clock.setSystemTime(now);
+    await comeBack(page, { slices: await sandbox.signIn() });
+    const { t, button, slots, change } = booking(page);
+    await change(t[part]);
+    if (part === 'edit_store_time') await button(t.select_a_store).click();
+    await expect(slots.first().or(page.getByText(t.time_slot_error1))).toBeVisible();
+    await expect(button(t.continue_button)).toBeDisabled();
+    const asked = (await sandbox.requests()).filter(({ path }) => path.includes('get/timeslots'));
+    expect(asked.map(({ query }) => new Date(query.selectedDate) > now)).toEqual([true]);
+  });
+}
+
 for (const language of ['en', 'ar'] as const) {
   test(`a shopper registers on the way, and finds the booking as they left it: "${language}"`, async ({
     page,

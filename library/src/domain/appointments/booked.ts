@@ -1,6 +1,6 @@
 import type { Appointment } from './booking';
 import type { AppointmentCompanion, AppointmentLocation, AppointmentRecord } from './records';
-import { clockIn } from './times';
+import { clockIn, dayOf } from './times';
 
 /** A booked appointment with what the service keeps apart from it. */
 export interface BookedAppointment extends AppointmentRecord {
@@ -14,14 +14,18 @@ export interface BookedAppointment extends AppointmentRecord {
 export const companionName = ({ firstName, lastName }: AppointmentCompanion) =>
   `${firstName} ${lastName}`.trim();
 
-/** The choices of a booked appointment, with which the booking opens to change it. */
-export function choicesOf({
-  companions,
-  location,
-  ...appointment
-}: Required<Pick<BookedAppointment, 'companions' | 'location'>> & AppointmentRecord): Appointment {
+/** The choices of a booked appointment, with which the booking opens to change it. A day that is over counts as not chosen. */
+export function choicesOf(
+  {
+    companions,
+    location,
+    ...appointment
+  }: Required<Pick<BookedAppointment, 'companions' | 'location'>> & AppointmentRecord,
+  now = new Date(),
+): Appointment {
   const { appointmentStartDate, appointmentDurationMin } = appointment;
   const clock = clockIn(appointmentStartDate);
+  const savetime = { appointmentSlotTime: appointmentStartDate, lengthinMin: appointmentDurationMin };
   return {
     appointmentType: {
       selectedProgram: { id: appointment.programExternalId, name: appointment.programName },
@@ -34,10 +38,7 @@ export function choicesOf({
       name: location.locationName,
       address: location.companyAddress,
     },
-    saveDateTime: clock && {
-      savedate: clock.day,
-      savetime: { appointmentSlotTime: appointmentStartDate, lengthinMin: appointmentDurationMin },
-    },
+    saveDateTime: clock && clock.day >= dayOf(now) ? { savedate: clock.day, savetime } : undefined,
     customerData: {
       fullName: '',
       userDOB: '',
