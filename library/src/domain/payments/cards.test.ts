@@ -72,6 +72,7 @@ test.each([
   ['digits can be deleted through the slash', ['12/', '12', '1', ''], ['12/', '12', '1', '']],
   ['the first digit afterwards brings only the slash back', ['12/', '12', '125'], ['12/', '12', '12/']],
   ['a slash of the shopper is as good', ['1', '1/', '1/2'], ['1', '1/', '12/']],
+  ['a typed slash behind it is dropped', ['12', '12//', '12/4', '12/40'], ['12/', '12/', '12/4', '12/40']],
   ['all digits can be inserted at once, also in place of others', ['1240', '١١٣٠'], ['12/40', '11/30']],
 ])('In the expiry %s', (_, inputs, shown) => {
   let before = '';

@@ -88,11 +88,13 @@ function takenBrand(number: string, market: Market) {
 }
 
 /**
- * What stands in the box of the expiry after a change: the slash comes by itself. After a deletion it doesn't come
- * back before the next digit. Four digits are a whole expiry, inserted at once.
+ * What stands in the box of the expiry after a change: the slash comes by itself, and one typed behind it is dropped. After
+ * a deletion it doesn't come back before the next digit. Four digits are a whole expiry, inserted at once.
  */
 export function typedExpiry(input: string, before: string) {
-  const typed = toWesternDigits(input).replace(/[^\d/]/g, '');
+  const typed = toWesternDigits(input)
+    .replace(/[^\d/]/g, '')
+    .replace('//', '/');
   if (/^\d{4}$/.test(typed)) return `${typed.slice(0, 2)}/${typed.slice(2)}`;
   const month = typed.slice(0, 2);
   const rest = typed.slice(3);
