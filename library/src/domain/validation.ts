@@ -38,7 +38,9 @@ export const groupedNumber = (number: string) => digitsOf(number).replace(/(.{4}
  * deletes only what stands between two groups deletes the digit before it.
  */
 export function regrouped(write: (text: string) => string, shown: string, typed: string, cursor: number) {
-  if (typed.length < shown.length && write(typed) === shown) {
+  const isDeletion =
+    typed.length < shown.length && typed === shown.slice(0, cursor) + shown.slice(cursor + 1);
+  if (isDeletion && write(typed) === shown) {
     typed = typed.slice(0, cursor - 1) + typed.slice(cursor);
     cursor--;
   }
