@@ -224,7 +224,10 @@ export async function request<Answer>(
   try {
     return await send().catch((failure) => {
       if (!change || isCancelled()) throw failure;
-      return outcomeOf(failure, change, () => send(Math.min(timeOut ?? PATIENCE, PATIENCE)), answerIn);
+      // What must not be at work twice at the same time isn't given up early: the caller would send it once more.
+      const keepsItsTime = change.ifUnanswered === 'sendAgainUnlessLate';
+      const patience = keepsItsTime ? timeOut : Math.min(timeOut ?? PATIENCE, PATIENCE);
+      return outcomeOf(failure, change, () => send(patience), answerIn);
     });
   } catch (failure) {
     const status = statusOf(failure);

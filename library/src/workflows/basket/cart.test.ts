@@ -5,6 +5,7 @@ import { MARKET_CONFIG } from '../../domain/markets';
 import { t } from '../../i18n';
 import { openDialogs } from '../../platform/dialogs.web';
 import { addToBag } from '../../services/basket/add';
+import { settleBasket } from '../../services/basket/settle';
 import { forgetRequest, rememberRequest } from '../../services/payments/requestedOrder';
 import { addMarketConfig } from '../../state/app';
 import {
@@ -123,6 +124,7 @@ async function signInWithoutBag(status = 400) {
   await loaded();
 }
 const said = () => openDialogs.get().map(({ title }) => title);
+const mergedLate = [t('guest_bag_not_merged'), t('guest_bag_merged')];
 const merged = () => vi.waitFor(() => expect(held()).toEqual([[second.sku, 1]]), 5000);
 
 test.each([400, 404, 500])(
@@ -132,23 +134,43 @@ test.each([400, 404, 500])(
     expect([held(), hasCartFailed(), said()]).toEqual([[], false, [t('guest_bag_not_merged')]]);
     store.dispatch(fetchCartData());
     await merged();
-    const texts = [t('guest_bag_not_merged'), t('guest_bag_merged')];
-    await vi.waitFor(() => expect([getGuestUserCartId(), said()]).toEqual(['', texts]));
+    await vi.waitFor(() => expect([getGuestUserCartId(), said()]).toEqual(['', mergedLate]));
   },
 );
 
+async function pass(seconds: number) {
+  for (let second = 0; second < seconds; second++) await vi.advanceTimersByTimeAsync(1000);
+}
+
 test.each([
-  [7, []],
-  [13, [t('guest_bag_not_merged'), t('guest_bag_merged')]],
-])('a merge that takes %i seconds is made once, and the customer knows of it', async (seconds, texts) => {
+  { seconds: 7, at: 'first', nextLoad: 20, texts: [] },
+  { seconds: 13, at: 'first', nextLoad: 20, texts: mergedLate },
+  { seconds: 15, at: 'first', nextLoad: 12, texts: mergedLate },
+  { seconds: 15, at: 'second', nextLoad: 12, texts: mergedLate },
+])(
+  'a merge that takes $seconds seconds at the $at try is made once, and the customer knows of it',
+  async ({ seconds, at, nextLoad, texts }) => {
+    await signInWithBag();
+    await sandbox.slowMerges(seconds * 1000);
+    if (at === 'second') await sandbox.order({ path: 'cart/sync', status: 500, times: 1 });
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    for (const wait of [nextLoad, 20, 5]) {
+      store.dispatch(fetchCartData());
+      await pass(wait);
+    }
+    expect([held(), said(), getGuestUserCartId()]).toEqual([[[second.sku, 1]], texts, '']);
+  },
+);
+
+test('the way to the checkout waits for a slow merge, and leads on with the merged bag', async () => {
   await signInWithBag();
-  await sandbox.slowMerges(seconds * 1000);
+  await sandbox.slowMerges(30_000);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  for (let load = 0; load < 2; load++) {
-    store.dispatch(fetchCartData());
-    for (let second = 0; second < 20; second++) await vi.advanceTimersByTimeAsync(1000);
-  }
-  expect([held(), said(), getGuestUserCartId()]).toEqual([[[second.sku, 1]], texts, '']);
+  store.dispatch(fetchCartData());
+  await pass(12);
+  const settled = settleBasket().then((isSettled) => [isSettled, held()]);
+  await pass(25);
+  expect(await settled).toEqual([true, [[second.sku, 1]]]);
 });
 
 test('customers wait ten seconds for a merge without an answer, and only once', async () => {

@@ -5,9 +5,7 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { inTime } from '../../platform/inTime';
-import { pause } from '../../platform/pause';
 import { isLeftBehind, requestCart, shopCatchesUp, unlessGone } from '../../services/basket/atShop';
-import { awaitCartLoad } from '../../services/basket/load';
 import {
   cartId,
   forgetExpiredCart,
@@ -20,7 +18,6 @@ import {
   CartReducer,
   clearCartData,
   fetchCartData,
-  getCartCount,
   getGuestUserCartId,
   getGuestUserCartIdToken,
   guestCartLeft,
@@ -30,7 +27,7 @@ import { latest, type Task } from '../../state/engine';
 import { currentSession, isGuestUser, type Session } from '../../state/login';
 import { store } from '../../state/store';
 import { loadDetails } from './details';
-import { isGuestCartShown, mergeGuestCart, PATIENCE } from './guestCart';
+import { isGuestCartShown, mergeGuestCart } from './guestCart';
 
 searchOrderWith(async () => (await import('../../services/checkout/lostOrder')).findLostOrder());
 
@@ -39,13 +36,6 @@ async function sayLeft(guest: string, { signal }: Session) {
   if (!(await isLeftBehind(guest).catch(orElse(true))) || signal.aborted) return;
   store.dispatch(guestCartLeft());
   showAlert(t('guest_bag_not_merged'));
-}
-
-/** Loads what the guest's cart has added. Who has read that it could not may have added the same by hand since. */
-async function showMerged(wasLeft: boolean) {
-  const before = getCartCount();
-  store.dispatch(fetchCartData());
-  if (wasLeft && (await awaitCartLoad()) && getCartCount() > before) showAlert(t('guest_bag_merged'));
 }
 
 /**
@@ -60,11 +50,8 @@ async function readCart(isForCheckout: boolean | undefined, { signal }: Task) {
   }
   const guest = getGuestUserCartId();
   const isAwaited = isGuestCartShown();
-  const merge = guest ? mergeGuestCart(isForCheckout) : undefined;
-  const merged = isAwaited ? await Promise.race([merge, pause(PATIENCE)]) : undefined;
+  const merged = guest ? await mergeGuestCart(isForCheckout, isAwaited) : undefined;
   if (merged?.cart) return merged.cart;
-  if (!merged)
-    void merge?.then((late) => (late && !session.signal.aborted ? showMerged(late.wasLeft) : undefined));
   await shopCatchesUp(session);
   const own = requestCart(session, { signal });
   if (!isAwaited || merged) return own;
