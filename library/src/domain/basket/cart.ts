@@ -96,7 +96,6 @@ export const cartRecord = record({
     surcharge: record({ amount: number }),
   }),
 });
-export type CartRecord = Read<typeof cartRecord>;
 
 export const promotionLabels = record({
   cart_labels: record({
