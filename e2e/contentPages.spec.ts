@@ -5,11 +5,23 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 const content = (page: Page) => page.frameLocator('iframe:visible');
 
 const languages = [
-  { language: 'en', sale: 'Your order', privacy: 'What we keep', returns: 'Within 14 days' },
-  { language: 'ar', sale: 'طلبك', privacy: 'ما نحتفظ به', returns: 'خلال 14 يوماً' },
+  {
+    language: 'en',
+    sale: 'Your order',
+    privacy: 'What we keep',
+    returns: 'Within 14 days',
+    recommended: 'Complete your routine',
+  },
+  {
+    language: 'ar',
+    sale: 'طلبك',
+    privacy: 'ما نحتفظ به',
+    returns: 'خلال 14 يوماً',
+    recommended: 'أكمل روتينك',
+  },
 ] as const;
 
-for (const { language, sale, privacy, returns } of languages) {
+for (const { language, sale, privacy, returns, recommended } of languages) {
   const t = texts[language];
 
   test(`a shopper reads what an order and an account mean, "${language}"`, async ({ page, sandbox }) => {
@@ -23,6 +35,7 @@ for (const { language, sale, privacy, returns } of languages) {
     };
 
     await page.getByRole('tab', { name: t.basket }).click();
+    await expect(page.getByText(recommended)).toBeVisible(); // They come late, and move the links below them.
     await read(t.privacy_policy, privacy, t.privacy_policy);
     await read(t.terms_of_use, sale, t.terms_conditions_sale);
     await read(t.return_policy, returns, t.refund_return);
