@@ -2,11 +2,13 @@ import { onAppState } from '../appState';
 import { RequestFailure } from '../failures';
 
 /**
- * How the app talks to its outside services (personalisation, analytics, monitoring …).
+ * How the app talks to the relay in front of its outside services. Each service has its calls in a module of this folder.
  *
  * - What they are told: `POST <address>` with a list of `{ service, name, data }`, in the order in which
  *   it happened. The service has taken the list when it answers with a status below 500.
  * - What they are asked: `POST <address>/<service>/<name>` with the data as JSON; the answer is JSON.
+ *   `sandbox/services.ts` has the answers of `remoteConfig`, `personalisation` and `reviewAnalytics`; that of
+ *   `realtimeDatabase/set` isn't used.
  *   `attribution/getDeferredLink` is asked when the app has been installed, until it has answered. The answer holds
  *   `url`, the link that led the shopper to the app store, if there was one.
  * - Push messages of the customer-data service go to the token that `setPushToken` tells, on Android to the
