@@ -165,7 +165,7 @@ async function measureHomePage(browser: Browser, baseURL: string): Promise<Figur
 /** A guest's bag of ten lines: opened for the first time, and changed. */
 async function measureBasket(browser: Browser, baseURL: string): Promise<Figures> {
   const { page } = await open(browser, baseURL, { slices: await new Sandbox(baseURL).guestBag() });
-  // The page waits behind its tab.
+  // The page's script has been loaded by then.
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({ name }) => name.includes('/Basket-')),
   );
