@@ -82,6 +82,8 @@ test('code that did not come comes with the network, also what no page waits for
   const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('/others-'));
   await comeBack(page, {});
   await failed;
+  // The app loads its main pages ahead: otherwise these requests fail, too, at the moment when the network returns.
+  await expect.poll(() => scripts.join()).toContain('/ProductDetailsPage-');
   await page.unrouteAll();
   await SECOND_TRIES['the network is back'](page);
   await expect.poll(others).toBe(1);
