@@ -236,7 +236,7 @@ export function categoryIdOf({ categorisations = [] }: Product) {
   return (path[2] ?? path.at(-1))?.id;
 }
 
-/** A basket is reported whole: with a free gift among its lines the event is not sent. */
+/** The parameters for a basket or an order. Undefined if a line is a free gift: the event is not sent then. */
 function basket<More extends object>(lines: SoldLine[], currency: string, more: More) {
   if (!lines.length || !lines.every(({ price }) => price > 0)) return undefined;
   const categories = lines.map(({ itemData }) => categoryIdOf(itemData)).filter((id) => id !== undefined);

@@ -99,7 +99,7 @@ export const neededFor = (reason: string) => ({
   missingItems: ['missing_items', 'damaged_items'].includes(reason),
 });
 
-/** One separator at a time between letters and digits, and two or three of these at the end. */
+/** Letters and digits with single separators between them. The last part has two or three characters. */
 const EMAIL = /^\w+([.+-]\w+)*@\w+([.-]\w+)*\.\w{2,3}$/;
 
 function emailFault(email: string) {
@@ -112,7 +112,7 @@ function firstNameFault(name: string) {
   return /^[a-z]+$/i.test(name) ? undefined : 'please_enter_valid_first_name';
 }
 
-/** The keys of the error texts by field. Only the chosen channel has to be filled in and valid. */
+/** The keys of the error texts by field. Of mobile number and e-mail address, only the chosen channel is checked. */
 export const contactFaults = (
   { channel, firstName, lastName, mobile, email, feedback, type, reason, message }: ContactRequest,
   isMobileNumber: (number: string) => boolean,
@@ -167,8 +167,8 @@ type Refusals = Partial<Record<(typeof FIELDS)[keyof typeof FIELDS], string>>;
 const answer = record({ sid: text, error: or(entries(text), {}) });
 
 /**
- * Reads the answer to the web form. An accepted one has an id. Otherwise it needs a text for at least one field; their
- * markup and the dialling code are left out.
+ * Reads the answer to the web form. For an accepted form it has an id, for a refused one an error text for at least one
+ * field. Markup and the dialling code are removed from these texts.
  */
 export const contactAnswer =
   (diallingCode: string): Reader<{ refusals?: Refusals }> =>

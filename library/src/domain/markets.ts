@@ -19,7 +19,7 @@ export type MarketCode = 'kwt' | 'are' | 'sau' | 'egy' | 'bhr' | 'qat';
 /** A text in both languages. */
 export const bilingual = record({ en: needed(text), ar: needed(text) });
 export type Bilingual = Read<typeof bilingual>;
-/** The same, where one language can lack it. */
+/** A text that can be missing in either language. */
 const note = record({ en: text, ar: text });
 
 const position = { latitude: needed(number), longitude: needed(number) };
@@ -57,7 +57,7 @@ function market(
 
 type BuiltIn = ReturnType<typeof market>;
 
-/** The built-in records, for readers that need a market other than the selected one. */
+/** The built-in record of each market. Its values are used where the remote configuration has none. */
 export const MARKET_CONFIG: Readonly<Record<MarketCode, BuiltIn>> = {
   kwt: market('kwt', 'KW', { en: 'Kuwait', ar: 'الكويت' }, { en: 'KWD', ar: 'د٠ك' }, 3, '+965', 8, {
     longitude: 54.9475543,
@@ -181,7 +181,7 @@ export const marketListItemFields = {
 /** An entry of the market selection page. */
 export type MarketListItem = RecordOf<typeof marketListItemFields>;
 const listed = record({ ...marketListItemFields, marketName: bilingual });
-/** A market whose name is missing in a language has the app's own in both. */
+/** The markets to choose from. A name that is missing in one language is replaced by the app's own name in both. */
 export const marketList: Reader<MarketListItem[]> = list((input) => {
   const market = listed(input);
   const marketName = market?.marketName ?? MARKET_CONFIG[market?.code as MarketCode]?.country;

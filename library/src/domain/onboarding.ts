@@ -1,6 +1,6 @@
 import { list, needed, or, record, text, type Read } from './read';
 
-/** A slide of the onboarding, as the shop's editors wrote it. Its picture can say all. */
+/** A slide of the onboarding, as the shop's editors wrote it. It can consist of a picture only. */
 const slide = record({ title: or(text, ''), text: or(text, ''), image_light: needed(text) });
 export type OnboardingSlide = Read<typeof slide>;
 

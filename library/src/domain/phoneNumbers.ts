@@ -7,8 +7,8 @@ export function nationalNumber(code: string, number = '') {
 }
 
 /**
- * A stored number as the forms of a market take it, without its dialling code. One of another country is left out: the form
- * asks for a number of its own.
+ * A stored number for the forms of a market, without its dialling code. It is empty for a number of another country,
+ * because the forms only accept numbers of their market.
  */
 export function numberForForm(code: string, number?: string) {
   const digits = nationalNumber(code, number);

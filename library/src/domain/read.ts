@@ -9,7 +9,7 @@ export type Reader<Value> = (input: unknown) => Value | undefined;
 /** The type that a reader returns. */
 export type Read<Some> = Some extends Reader<infer Value> ? Value : never;
 
-/** Any value but null, unread. */
+/** Any value except null, without validation. */
 export const raw: Reader<unknown> = (input) => input ?? undefined;
 
 /** Any value, null included, to send back to the back end unchanged. */

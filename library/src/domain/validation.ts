@@ -34,8 +34,9 @@ export const digitsOf = (text: string) => toWesternDigits(text).replace(/\D/g, '
 export const groupedNumber = (number: string) => digitsOf(number).replace(/(.{4})(?=.)/g, '$1 ');
 
 /**
- * What `write` makes of a number after a change, and where the cursor stands then: behind as many digits as before. Who
- * deletes only what stands between two groups deletes the digit before it.
+ * The text of a number field after a change, and the new position of the cursor: behind the same number of digits as
+ * before. `write` puts the digits into groups. When the shopper deletes only the separator between two groups, the digit
+ * before it is deleted as well: otherwise `write` would just add the separator again.
  */
 export function regrouped(write: (text: string) => string, shown: string, typed: string, cursor: number) {
   const isDeletion =

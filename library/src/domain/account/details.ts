@@ -7,7 +7,7 @@ interface CustomerDetails {
   mobile: string;
 }
 
-/** Also changes the number of the only address, or of the default billing address. */
+/** The addresses, with the new mobile number in the only one, or else in the default billing address. */
 function withTelephone(addresses: CustomerAddress[], telephone: string) {
   const isMeant = (address: CustomerAddress) => addresses.length === 1 || address.default_billing;
   return addresses.map((address) => (isMeant(address) ? { ...address, telephone } : address));
@@ -20,8 +20,8 @@ const attribute = (attribute_code: string, value: string) => ({
 });
 
 /**
- * The record with the details that the shopper has changed. The back end keeps other attributes, but needs name, number and
- * addresses in any case.
+ * The customer's record with the details that the shopper has changed. The back end keeps attributes that are not sent,
+ * but name, number and addresses have to be sent each time.
  */
 export function changedCustomer(
   { id, email, firstname, lastname, addresses, custom_attributes }: CustomerRecord,

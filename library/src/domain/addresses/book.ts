@@ -16,7 +16,7 @@ export interface AddressCaller {
 export interface AddressFormParams extends AddressCaller {
   /** The edited address's id in the address book. */
   id?: number;
-  /** Starts with the area for which the shopper has seen delivery times. */
+  /** The form starts with the selected delivery area, for which the shopper has seen delivery times. */
   isFromEditAddress?: boolean;
   onGoBack?: (did: AddressReferral['action']) => void;
 }
@@ -27,8 +27,9 @@ export interface AddressReferral {
 }
 
 /**
- * What the address form does, and for which page. A guest has no address book: an address that is passed is edited. One of
- * another country has no place in the form of this market, which adds a new one beside it.
+ * Whether the address form adds or edits an address, and for which page. A guest has no address book, so an address in
+ * the parameters is always the one to edit. An address in another country doesn't fit into the form of this market: the
+ * form then adds a new address instead.
  */
 export function referralOf(caller: AddressCaller, isGuest: boolean, alpha2?: string): AddressReferral {
   const passed = caller.address?.address;

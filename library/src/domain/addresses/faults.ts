@@ -37,7 +37,7 @@ function emailFault(email: string) {
   return isUsualEmail(email.trim()) ? undefined : 'please_provide_valid_email';
 }
 
-/** The error of each field, as the key of its text. */
+/** For each field the key of its error text; undefined for a valid field. */
 export function faultsIn(values: AddressFormValues, { market, places, isGuest }: Asked) {
   const alpha2 = market?.code.alpha2;
   const { last, top } = placeFieldsOf(alpha2);

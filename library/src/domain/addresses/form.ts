@@ -21,8 +21,8 @@ export const SEGMENTS = {
 type Segment = keyof typeof SEGMENTS;
 
 /**
- * The address of each market, in the order of its form. Those with "*" must be there for an order to arrive, those
- * with "!" only have to be filled in, and those with "^" follow from the place that was chosen.
+ * The parts of an address in each market, in the order of its form. The form requires the parts with "*" and "!", a
+ * delivery those with "*" and "^". Parts with "^" have no field in the form: they follow from the chosen place.
  */
 const ADDRESSES: Partial<Record<string, string>> = {
   KW: 'governate^ area* block* street! building* apartment',
@@ -54,7 +54,10 @@ export const fieldsOf = (alpha2?: string) =>
     .filter(({ mark }) => mark !== '^')
     .map(({ name, mark }) => ({ name: name as AddressField, isNeeded: mark !== '' }));
 
-/** The fields for places: `last` for the area, `top` for the city or district around it, which Kuwait lacks. */
+/**
+ * The fields for places. `last` is the field of the smallest place: the area, in Bahrain the city. `top` is the field of
+ * the city or district around it, which the form of Kuwait lacks.
+ */
 export function placeFieldsOf(alpha2?: string) {
   const [last, top] = fieldsOf(alpha2)
     .map(({ name }) => name)
@@ -79,8 +82,8 @@ export function valuesAt(
 }
 
 /**
- * What the form holds at a point of the map; what the map doesn't know stays. A name that only the map knows goes in
- * as it is, so that the form can say that the shop has no such place.
+ * The form values for a point on the map, without the fields for which the map service has no value. The name of a place
+ * that the shop doesn't know is filled in unchanged, so that the form can say that the shop has no such place.
  */
 export function valuesFound(found: GeocodedAddress, places: Places, alpha2?: string) {
   const { last, top } = placeFieldsOf(alpha2);
@@ -88,7 +91,7 @@ export function valuesFound(found: GeocodedAddress, places: Places, alpha2?: str
   const { top: city, area } = placesNamed(places, found);
   const read: Partial<Record<string, string>> = {
     ...found,
-    road_number: found.street, // Bahrain's form has no other field for it.
+    road_number: found.street, // Bahrain's form has no other field for the street.
     ...(top && { [top]: city?.location_id ?? locality }),
     [last]: sublocality || locality,
     ...(area && valuesAt(area, alpha2)),
@@ -98,8 +101,8 @@ export function valuesFound(found: GeocodedAddress, places: Places, alpha2?: str
 }
 
 /**
- * Empty values for what the map had filled in at another point, unless the shopper has changed it. City and area stay
- * until the map names others.
+ * Empty values for the fields that the map has filled in at its previous point, unless the shopper has changed them
+ * since. City and area stay until the map names others.
  */
 export const withdrawn = (filled: Partial<AddressFormValues>, values: AddressFormValues) =>
   Object.fromEntries(
@@ -113,8 +116,9 @@ export const emptied = (alpha2?: string) =>
   Object.fromEntries(fieldsOf(alpha2).map(({ name }) => [name, ''])) as Partial<AddressFormValues>;
 
 /**
- * What changes in the form when another place is chosen. Another district empties all that lies in it, another city only for
- * a new address. In Bahrain, where cities have no areas, the road stays.
+ * The form values that change when another place is chosen. Another district empties all other address fields. Another
+ * city does so only in a new address; in a saved one it empties the area alone. In Bahrain, where cities have no areas,
+ * another city never empties the road.
  */
 export function valuesFor(
   field: PlaceField,
@@ -131,7 +135,7 @@ export function valuesFor(
   return { ...others, [field]: place.location_id };
 }
 
-/** The choices of a field. For the area they include those of other cities. */
+/** The places that a field offers. The area field offers those in the chosen city (`around`) first, then all others. */
 export function choicesFor(field: PlaceField, places: Places, alpha2?: string, around?: string) {
   const { last, top } = placeFieldsOf(alpha2);
   if (field === top) return places.tops;
@@ -139,8 +143,8 @@ export function choicesFor(field: PlaceField, places: Places, alpha2?: string, a
 }
 
 /**
- * Whether all fields are filled in that the address's country needs for a delivery. About an address that was saved without
- * such fields, outside the app, the shop decides.
+ * Whether an address has all parts that its country needs for a delivery. An address without custom attributes was saved
+ * outside the app. It counts as valid: the shop decides whether it can deliver there.
  */
 export const isValidAddress = (address: CustomerAddress) =>
   !address.custom_attributes ||

@@ -23,10 +23,10 @@ export const addressStructure = list(
   record({ attribute: needed(record({ attribute_code: needed(text), options: or(options, []) })) }),
 );
 
-/** All places of a market, by name. */
+/** All places of a market. The lists are sorted by label. */
 export interface Places {
   byId: Partial<Record<string, Place>>;
-  /** The places in each place, by its `location_id`. */
+  /** The places directly inside another one, by the `location_id` of the outer place. */
   within: Partial<Record<string, Place[]>>;
   /** The places of an address's first field: cities, in Bahrain districts. Kuwait has none. */
   tops: Place[];
@@ -34,7 +34,10 @@ export interface Places {
   areas: Place[];
 }
 
-/** `topSegment` is the attribute of an address's first field; the others can offer nothing. */
+/**
+ * `topSegment` is the attribute of an address's first field. Only its options are read: `structure` can also have
+ * attributes that the market doesn't use, without any options.
+ */
 export function placesIn(
   { items }: Read<typeof deliveryLocations>,
   structure: Read<typeof addressStructure>,
@@ -66,7 +69,10 @@ const isCalled = (name: string) => {
   return (place: Place) => [place.label, place.name].some((own) => own?.toLowerCase() === wanted);
 };
 
-/** The city or district and the area with the names that the map service uses. Areas of several cities can share a name. */
+/**
+ * The city or district, and the area, that have the names from the map service. Areas of several cities can share a name,
+ * so a city that was found limits the search for the area.
+ */
 export function placesNamed(places: Places, { locality = '', sublocality = '' }) {
   const top = places.tops.find(isCalled(locality));
   const areas = (top && places.within[top.location_id]) ?? places.areas;

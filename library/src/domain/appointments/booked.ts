@@ -2,7 +2,7 @@ import type { Appointment } from './booking';
 import type { AppointmentCompanion, AppointmentLocation, AppointmentRecord } from './records';
 import { clockIn, dayOf } from './times';
 
-/** A booked appointment with what the service keeps apart from it. */
+/** A booked appointment with the data that the service stores in separate records. */
 export interface BookedAppointment extends AppointmentRecord {
   /** "1990-03-05", of the customer who has booked it. */
   clientBirthday: string;
@@ -14,7 +14,10 @@ export interface BookedAppointment extends AppointmentRecord {
 export const companionName = ({ firstName, lastName }: AppointmentCompanion) =>
   `${firstName} ${lastName}`.trim();
 
-/** The choices of a booked appointment, with which the booking opens to change it. A day that is over counts as not chosen. */
+/**
+ * The choices of a booked appointment. The booking pages start with them when the shopper changes the appointment. If its
+ * day is over, day and time have to be chosen again.
+ */
 export function choicesOf(
   {
     companions,

@@ -18,7 +18,7 @@ export interface AppointmentType {
   selectedCategory: AppointmentActivity;
   /** From 1 to 10. */
   selectedPersonCount: number;
-  /** The shopper who books is one of them. */
+  /** Whether the shopper who books is one of these people. */
   isPersonStaus: boolean;
 }
 
@@ -56,7 +56,7 @@ export interface Appointment {
   customerData?: AppointmentCustomerData;
 }
 
-/** The first of the steps at which something has to be chosen before the appointment can be booked. */
+/** The first step at which something is still to be chosen; undefined once type, store and time are chosen. */
 export function missingStep({ appointmentType, storeDetails, saveDateTime }: Appointment) {
   if (!appointmentType) return 'type';
   if (!storeDetails) return 'store';
@@ -67,7 +67,7 @@ export function missingStep({ appointmentType, storeDetails, saveDateTime }: App
 export const companionCount = ({ selectedPersonCount, isPersonStaus }: AppointmentType) =>
   selectedPersonCount - (isPersonStaus ? 1 : 0);
 
-/** So many companions, the first of them as they were typed, the others empty. */
+/** `count` companions: first those that the shopper has typed, then empty ones. */
 export const companionEntries = (count: number, typed: CompanionEntry[] = []): CompanionEntry[] =>
   Array.from({ length: count }, (_, index) => typed[index] ?? { fullName: '', dateOfBirth: '' });
 

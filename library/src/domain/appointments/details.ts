@@ -14,15 +14,15 @@ import { dayOf } from './times';
 export type Booker = Omit<AppointmentCustomerData, 'companionDetails'>;
 
 /**
- * The fields of the page for the details. Each companion's have a number of their own, so that the others stay as they are
- * when one is removed.
+ * The fields of the page for the details. The names of a companion's fields end with a number, which stays the same when
+ * another companion is removed.
  */
 interface DetailFields extends Booker {
   [name: `name${number}`]: string;
   [birthday: `birthday${number}`]: string;
 }
 
-/** The fields of a companion; without one they are removed. */
+/** The fields of a companion. Without `companion` they are undefined, which removes the companion from the page. */
 export const companionFields = (number: number, companion?: CompanionEntry): Partial<DetailFields> => ({
   [`name${number}`]: companion?.fullName,
   [`birthday${number}`]: companion?.dateOfBirth,
@@ -34,7 +34,7 @@ export const companionsIn = (fields: DetailFields) =>
     .map((field) => Number(/^name(\d+)$/.exec(field)?.[1]))
     .filter((number) => fields[`name${number}`] !== undefined);
 
-/** The fields as the shopper has left them, or empty ones for all who come. */
+/** The fields as the shopper has last filled them in, or else empty fields for the shopper and all companions. */
 export function fieldsOf({ appointmentType, customerData }: Appointment): DetailFields {
   const { companionDetails, ...booker } = customerData ?? {
     fullName: '',

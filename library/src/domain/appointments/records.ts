@@ -71,7 +71,7 @@ const client = record({
 });
 /** The service's record of a customer; empty until the first appointment. */
 export type AppointmentClient = Read<typeof client>;
-/** An empty record arrives as an empty list, too. */
+/** The service can also send an empty record as an empty list. */
 export const clientIn = (answer: unknown) => client(Array.isArray(answer) && !answer.length ? {} : answer);
 
 const appointment = record({
@@ -96,7 +96,7 @@ const appointmentAnswer = record({
 export const appointmentsIn = (answer: unknown) => appointmentAnswer(answer)?.return.appointments;
 
 const companion = record({
-  /** Their number, from 1. */
+  /** The companion's number, from 1. */
   customer: or(text, ''),
   firstName: or(text, ''),
   lastName: or(text, ''),

@@ -6,7 +6,7 @@ const DATE = /^(\d{4})\D(\d{1,2})\D(\d{1,2})(?:[T ]+(\d{1,2}):(\d{2}))?/;
 /** A day such as "1990-03-05", which the service may write with other separators or with a time. */
 export const day: Reader<string> = (input) => {
   const [, year, month, date] = DATE.exec(text(input) ?? '') ?? [];
-  // Where nobody has named a day, the service may have stored zeros.
+  // The service may have stored zeros for a day that was never entered.
   return Number(month) && Number(date) ? [year, twoDigits(month), twoDigits(date)].join('-') : undefined;
 };
 
@@ -17,13 +17,13 @@ interface Clock {
   minute: number;
 }
 
-/** The day of a date on the phone's clock. */
+/** The day of a date in the phone's time zone, such as "2026-01-05". */
 export const dayOf = (date: Date) =>
   [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
 
 /**
- * The day and time that the service's text names: those of the store, whatever the phone's time zone is. Only a time in
- * UTC is converted to the phone's clock.
+ * The day and time in a text of the service. They are the store's local time, whatever the phone's time zone is. Only a
+ * time in UTC is converted to the phone's time zone.
  */
 export function clockIn(time = ''): Clock | undefined {
   const [, , , , hour = 0, minute = 0] = DATE.exec(time) ?? [];
@@ -34,7 +34,7 @@ export function clockIn(time = ''): Clock | undefined {
   return { day: dayOf(date), hour: date.getHours(), minute: date.getMinutes() };
 }
 
-/** The moment that the service's text names. Without a time zone it goes by the phone's clock. */
+/** The moment that a text of the service names. A text without a time zone is read in the phone's time zone. */
 export const momentOf = (time: string) => new Date(time.replace(' ', 'T'));
 
 /** A day such as "1990-03-05" as "05/03/1990". */

@@ -29,7 +29,7 @@ const product = record({
   promo: promotions,
   configurable_values: configurableValues,
   flags: record({
-    /** An empty status allows it, a missing one does not. */
+    /** An empty status allows same-day delivery, a missing one does not. */
     same_day_delivery: record({ status: anyText }),
     delivery_in_only_city: record({ text }),
   }),
@@ -113,7 +113,7 @@ export const promotionLabels = record({
 export type CartPromotionLabels = Read<typeof promotionLabels>;
 export type PromotionLabel = { label: string; link: string };
 
-/** The label of a promotion of the product that other lines have begun to fulfil. */
+/** The label of one of the product's promotions, if lines of the cart already count towards that promotion. */
 export const labelOf = ({ products_labels }: CartPromotionLabels, promotions: { deeplink?: string }[]) =>
   Object.values(products_labels)
     .flatMap((line) => Object.values(line?.labels ?? {}))

@@ -89,7 +89,7 @@ export function promotionOf({ itemData }: Pick<Held, 'itemData'>, promotions?: C
   return label ? { label, link } : null;
 }
 
-/** What the offer of a line is about, before it is known: the product's own promotion, unless that applies already. */
+/** Shown until the offer of a line is known: the product's own promotion. Undefined if the line already has a discount. */
 export function expectedOffer(line: Named & Pick<Held, 'itemData'>, totals?: CartTotals) {
   if (totalOf(line, totals)?.discount_amount) return undefined;
   return line.itemData.promotions?.find(({ text }) => text)?.text;

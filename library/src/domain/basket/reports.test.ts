@@ -120,7 +120,7 @@ test.each([
   ['GLOW20', 'Voucher Applied'],
   ['', 'My Bag'],
 ])('the way into checkout with the code "%s"', (coupon, step_title) => {
-  // The totals have an order of their own.
+  // The totals have the lines in another order than the cart.
   const totals = cartTotals({
     items_qty: 3,
     subtotal_incl_tax: 30.98,

@@ -21,7 +21,7 @@ export function splitTotal(totals: CartTotals) {
   return { byPoints, balance: byPoints ? (segmentOf(totals, 'balance_payable') ?? rest) : rest };
 }
 
-/** Whether the shop's totals hold these lines, and come to the same amount as those that are shown. */
+/** Whether the shop's `current` totals are for exactly these lines, and come to the same amount as the `shown` totals. */
 export function areTotalsCurrent(lines: CartLineItem[], shown: CartTotals | undefined, current: CartTotals) {
   const quantities = (items: { item_id: number; qty: number }[]) =>
     items

@@ -25,7 +25,7 @@ export function guestAddress(
   if (!place || !values.full_name) return undefined;
   const contact = { full_name: '', email: '', mobile_number: '' };
   const whole = { ...emptied(alpha2), ...contact, ...values } as AddressFormValues;
-  const { district: _, ...written } = addressFrom(whole, market, places); // Only addresses of the book have this field.
+  const { district: _, ...written } = addressFrom(whole, market, places); // Only saved addresses have this field.
   const address = customerAddress(written);
   const telephone = nationalNumber(market.countryCode, values.mobile_number).replaceAll(' ', '');
   // Outside Egypt the shop expects a guest's area as the city.

@@ -18,7 +18,7 @@ export interface Refusal {
     | 'payment_made'
     | 'bag_changed'
     | 'basket_expired_text';
-  /** What has to change before another try: the cart no longer exists, its lines must change, or the session has ended. */
+  /** What prevents another try: the cart no longer exists, the basket has to change, or the session has ended. */
   about?: 'cart' | 'basket' | 'session';
 }
 
@@ -30,7 +30,7 @@ const unwrapped = (message: string) =>
   message.includes(']') ? (inner(message.replace(']', ''))?.message ?? message) : message;
 
 const NOT_IN_STOCK = 'Some of the products are out of stock.';
-/** The order can't be placed before the basket has changed. */
+/** The shop's error code for an order that can't be placed before the basket has changed. */
 const NEEDS_CHANGES = 9010;
 
 /** What a failed request or a refusal means to the shopper. */

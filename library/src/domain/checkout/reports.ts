@@ -33,7 +33,7 @@ export const checkoutProgress = (
   product_ids: bought(lines).map(idOf),
   variant_ids: lines.map(({ sku }) => sku),
   total_quantity: totals.items_qty,
-  // Without the costs of collection.
+  // An order that is collected is reported without delivery and payment fees.
   total_price: Number(
     (isCollected ? basketTotal(totals) : (segmentOf(totals, 'grand_total') ?? 0)).toFixed(2),
   ),
@@ -62,7 +62,7 @@ export function shippingInfo(checkout: Checkout, currency: string) {
   return step && { ...step, items: withOwnPrices(step.items, lines) };
 }
 
-/** For the analytics service: the category of a refusal, and the fixed reason that it has for some. */
+/** For the analytics service: the category of each refusal, and its reason. Without a reason, the message is reported. */
 export const REFUSALS = {
   cart: { category: 'Checkout Error', reason: 'Current customer does not have an active cart' },
   session: { category: 'Payment Error', reason: '401 Unauthorized' },

@@ -32,7 +32,10 @@ export const homeWays = (ways: ShippingWay[], lines: CartLineItem[]) =>
       carrier_code === HOME_CARRIER && (carrier_title !== SAME_DAY || lines.every(maySameDay)),
   );
 
-/** The preselected method: of several the one that the shopper used before, or none. */
+/**
+ * The method to preselect: the first available one. If there are several methods, and the shopper has used one before
+ * (`former`), only that one is preselected, or none if it isn't available.
+ */
 export function firstWay(ways: ShippingWay[], former = '') {
   const open = ways.filter(({ available }) => available);
   const known = former && ways.length > 1;

@@ -4,7 +4,7 @@ import { isAgreed, nextStep, type Done, type CheckoutDraft } from './steps';
 const home = { id: 1, city: 'Dubai' };
 const full: CheckoutDraft = { cart: '[1]', delivery: home, billing: home, way: 'fast', payment: 'cash' };
 
-/** Does what is left to do, and tells what that was. */
+/** Finishes all steps that are left, and returns their names. */
 function settled(draft: CheckoutDraft, done: Done) {
   const steps: string[] = [];
   for (let next = nextStep(draft, done); next; next = nextStep(draft, done)) {

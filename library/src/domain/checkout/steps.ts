@@ -42,7 +42,10 @@ export type Stage =
   | { step: 'payment'; payment: string }
   | { step: 'totals' };
 
-/** Each finished step with what the page showed then. After a change it is repeated, with all steps that follow. */
+/**
+ * For each finished step, the values that the page showed at that time. When one of them changes, the step is repeated,
+ * with all steps that follow.
+ */
 export type Done = Partial<Record<Step, string>>;
 
 function stepsFor({ cart, delivery, store, billing, way, payment }: CheckoutDraft) {
@@ -64,7 +67,7 @@ function stepsFor({ cart, delivery, store, billing, way, payment }: CheckoutDraf
 export const nextStep = (draft: CheckoutDraft, done: Done) =>
   stepsFor(draft).find(({ step, shown }) => done[step] !== shown);
 
-/** The shop delivers to the address. One that is still missing counts as reached. */
+/** Whether the shop delivers to the address. Also true without an address, and for an order that is collected. */
 export const isPlaceServed = ({ delivery, store }: CheckoutDraft, market?: MarketConfig) =>
   !delivery || !!store || !market || isServed(delivery, market);
 

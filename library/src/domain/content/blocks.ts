@@ -108,7 +108,7 @@ const fields = {
 const slider = record({ type: needed(oneOf('slider')), ...fields, items: or(list(slide), []) });
 export type Slider = Read<typeof slider>;
 
-/** A block of a content page. Unusable blocks stay in the list, because groups count the blocks after them. */
+/** A block of a content page. Blocks that can't be used stay in the list, because rules count blocks to form groups. */
 export const cmsBlock = either(slider, always({ type: text, ...fields, ...carousel }));
 export type CmsBlock = Read<typeof cmsBlock>;
 

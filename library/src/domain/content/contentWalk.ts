@@ -51,7 +51,7 @@ export type ShopContent =
 
 type Content = HomeContent | ShopContent;
 
-/** A part of a page with the props of its component. The key holds when the editors add a part of another kind above. */
+/** A part of a page with its component's props. The key stays the same when editors add another kind of part above. */
 export type BlockView = Content & { key: string };
 
 /** The values that a block must have. The first matching rule of a page is applied. */

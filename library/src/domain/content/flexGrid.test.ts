@@ -7,7 +7,7 @@ const bare = cmsBlock({ label: 'bare' });
 const film = cmsBlock({ label: 'film', type: 'video', field_video: [{}] });
 const layout = (value: string) => cmsBlock({ type: 'block', value });
 
-/** A row each, as in "a+b c". */
+/** The rows as a text, with blanks between them: "a+b c" is a pair and a tile. */
 const drawn = (group: CmsBlock[]) =>
   gridRows(group)
     .map((row) => (row.kind === 'tile' ? [row.block] : row.blocks).map(({ label }) => label).join('+'))

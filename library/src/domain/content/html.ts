@@ -1,6 +1,9 @@
 import { characterEntitiesHtml4 } from 'character-entities-html4';
 
-/** Lines may break at each blank: editors paste whole texts with those that forbid it. */
+/**
+ * The named character references. `&nbsp;` becomes a normal blank, so that lines can break there: editors paste whole
+ * texts in which all blanks are `&nbsp;`.
+ */
 const ENTITIES = new Map(Object.entries({ ...characterEntitiesHtml4, apos: "'", nbsp: ' ' }));
 
 const decode = (text: string) =>

@@ -26,7 +26,7 @@ test.each([
   ['/en/size-guide-view', { to: 'sizeGuide' }],
   ['tel:+971 4 123 4567', { to: 'phone', number: '+971 4 123 4567' }],
   ['mailto:care24@shop.example', outside('mailto:care24@shop.example')],
-  // A digit makes no phone number of a web page, and another site's page is not the shop's.
+  // A web page with a digit in its address is no phone number, and a page of another site is not the shop's.
   ['https://pay4.example/faqs', outside('https://pay4.example/faqs')],
   ['https://shop.example.evil/en/contact', outside('https://shop.example.evil/en/contact')],
   ['www.news.example/mirel', outside('https://www.news.example/mirel')],

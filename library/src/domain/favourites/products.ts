@@ -12,8 +12,8 @@ interface FavouriteProduct extends ProductDetail {
 }
 
 /**
- * The favourites service need not count the stock: a shade is sold out only when it says so. Its first picture is the one to
- * show.
+ * The favourites service can leave out the stock: a shade is sold out only if the service says so. The first picture is
+ * the one to show.
  */
 const detail = detailsBy((fields) => {
   const [first] = fields.media;
@@ -51,7 +51,7 @@ export interface FavouriteRow {
   product: FavouriteProduct;
 }
 
-/** One row for all shades of a product. Each of those that are no longer sold has its own. */
+/** One row for all shades of a product. A shade that is no longer sold has a row of its own. */
 export function rowsOf(skus: string[], known: KnownProducts): FavouriteRow[] {
   const rows = new Map<FavouriteProduct['id'], FavouriteRow>();
   for (const sku of skus) {
@@ -70,6 +70,6 @@ const CHOICES: Choice[] = ['color', 'size'];
 export const valueOf = ({ attributes }: Pick<ProductVariant, 'attributes'>, choice: Choice) =>
   attributes.find(({ key }) => key === choice)?.value;
 
-/** What the shopper has to choose before a product can go into the bag: that by which its variants differ. */
+/** What the shopper has to choose before a product can go into the bag: colour or size, if its variants differ in them. */
 export const choicesOf = ({ grouped_variants: variants }: Pick<ProductDetail, 'grouped_variants'>) =>
   CHOICES.filter((choice) => new Set(variants.map((variant) => valueOf(variant, choice))).size > 1);

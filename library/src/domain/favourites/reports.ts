@@ -27,7 +27,7 @@ export function addedFavourite(product: Product, around: Surroundings, screen: s
   };
 }
 
-/** Named by the first category path that has one level, or at least three. */
+/** The category comes from the first category path that has one level, or at least three. */
 export function removedFavourite(product: Product, around: Surroundings, screen: string) {
   const path = product.categorisations?.find(({ length }) => length === 1 || length > 2) ?? [];
   const category = path[2] ?? path[0];

@@ -1,4 +1,4 @@
-/** Guests' favourites are stored by a short form of these SKUs. */
+/** The SKU by which a guest's favourite is stored. SKUs that contain "QZ" are shortened. */
 export const shortSku = (sku: string) => (sku.includes('QZ') ? sku.slice(2, 12) : sku);
 
 /** Whether a stored favourite is the product with this SKU: each of them may have the short form. */

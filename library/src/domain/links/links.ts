@@ -8,7 +8,7 @@ export const linkInApp = record({ deeplink: text });
 export interface LinkSource {
   /** All content pages that the link can lead to are those of departments. */
   isOfDepartments?: boolean;
-  /** It is a link of the magazine, whose pages can be called "before-your-appointment" or "new-in-stores". */
+  /** It is a link of the magazine. A page there can be called "new-in-stores", which must not open the store finder. */
   isOfMagazine?: boolean;
   /** The tapped entry of the popular brands. */
   sideMenuItem?: { lhn_status?: boolean };
@@ -32,8 +32,8 @@ export function decodedValue(value = '') {
 }
 
 /**
- * The target of a content link: the first of these words found in it decides. For some kinds only paths of
- * the back end count.
+ * The target of a content link. The first of the words below that the link contains decides. Some targets need a link
+ * that is a path of the back end.
  */
 export function destinationOf(
   link: string,

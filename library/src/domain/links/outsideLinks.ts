@@ -8,34 +8,34 @@ export type LinkStep =
   | { to: 'browser'; url: string }
   /** A web URL whose screen the back end knows. */
   | { to: 'lookUp'; path: string }
-  /** A cart that a store's agent filled, in the shop of its market. */
+  /** A cart that a store's agent has filled: in the selected market, or in another one (`marketOfSharedCart`). */
   | { to: 'sharedCart' | 'marketOfSharedCart'; link: string; market: MarketCode };
 
 export interface WebShop {
   market: MarketCode;
   /** Its base URL. */
   address: string;
-  /** The code by which links name it, wherever it stands in them. */
+  /** The code that links to this shop contain, at any position. */
   site: string;
 }
 
 /** The brand's own links, and the state of the app when a link opens it. */
 export interface LinkContext {
-  /** The first parts of campaign links, in lower case: "mirelzove". */
+  /** The URL schemes of campaign links, in lower case: "mirelzove". */
   schemes: string[];
   webShops: WebShop[];
   market: string;
   remoteMarketingURL?: string | string[];
   isSignedIn: boolean;
-  /** The shopper was sent to sign in or register from there. */
+  /** The page from which the shopper was sent to sign in or register. */
   signsInFor?: 'appointment' | 'checkout';
 }
 
 export const hostOf = (link: string) => /^[^/]*\/\/([^/?#:]*)/.exec(link)?.[1].toLowerCase() ?? '';
 
 /**
- * Whether both URLs have the same host. Comparing prefixes is not enough: "shop.example" begins
- * "shop.example.evil".
+ * Whether both URLs have the same protocol and host. Comparing their beginnings is not enough: "shop.example.evil"
+ * starts with "shop.example".
  */
 export function areOfOneSite(one: string, other: string) {
   try {
@@ -52,14 +52,14 @@ const isAmong = (addresses: string | string[], link: string) =>
     .flat()
     .some((text) => text.includes(link) && areOfOneSite(text.slice(text.indexOf(link)), link));
 
-/** ".com.kw" ends with the country's code, too. */
+/** Whether a link's host ends with the market's country code, as ".ae" and ".com.kw" do. */
 const isInCountry = (link: string, market: MarketCode) =>
   hostOf(link).endsWith(`.${MARKET_CONFIG[market].code.alpha2.toLowerCase()}`);
 
 const marketOf = (link: string, webShops: WebShop[], byHost = false) =>
   webShops.find(({ market, site }) => link.includes(site) || (byHost && isInCountry(link, market)))?.market;
 
-/** The query's values without decoding; of a repeated key the last. */
+/** The query's values, without decoding. If a key is repeated, its last value counts. */
 const queryOf = (link: string): Partial<Record<string, string>> =>
   Object.fromEntries([...link.matchAll(/[?&]([^=&?#]+)=([^&#]*)/g)].map(([, name, value]) => [name, value]));
 

@@ -46,14 +46,17 @@ const KINDS: [RegExp, Facet['kind']][] = [
 ];
 export const kindOf = (key: string) => KINDS.find(([name]) => name.test(key))?.[1] ?? 'plain';
 
-/** Departments and categories have their own pages, and with them the brands of a shop with several (`super_category`). */
+/**
+ * Whether a filter selects departments or categories, which have a page of their own. In a shop with several brands, that
+ * page also has the filter by brand (`super_category`).
+ */
 export const isOfDepartments = ({ kind }: Facet) => kind === 'department' || kind === 'category';
 
 /** 4 for "rating_4", 0 for other texts. */
 export const starsOf = (value: string) => Number(/rating_(\d)/.exec(value)?.[1] ?? 0);
 
 const lastWord = (text: string) => /[a-z]+$/i.exec(text)?.[0].toLowerCase();
-/** The CSS colour of an option: what the index adds to its name ("Rose,#d0607a"), else the colour that the name ends with. */
+/** The CSS colour of an option: what the index adds to its name ("Rose,#d0607a"), or else the last word of the name. */
 export const colourOf = ({ key, label }: FacetOption) =>
   /,([^,]+)$/.exec(key)?.[1].trim() ?? lastWord(key) ?? lastWord(label);
 
@@ -98,8 +101,8 @@ export function inDepartment(
 }
 
 /**
- * The filters of a list that is filtered: the options of the latest answer, and behind them the selected ones that it lacks.
- * An option whose count is the same stays the same object.
+ * The filters of a list while some of them are in use: the options of the latest answer, then the selected options that
+ * this answer lacks. An option with an unchanged count stays the same object.
  */
 export const counted = (known: Facet[], latest: Facet[], { options: chosen }: Selection): Facet[] =>
   known.map((facet) => {
@@ -164,7 +167,7 @@ export const indexChipsOf = (facets: Facet[], selection: Selection, all: string)
       .map(chipOf(facet)),
   );
 
-/** A department, or a category in it, which has none of its own. */
+/** A department, or a category in it. A category has no `categories` of its own. */
 export interface Department extends FacetOption {
   facet: string;
   categories: Department[];

@@ -54,7 +54,10 @@ export const label: Reader<ListedProduct['labels'][number]> = (input) => {
   return read.text || read.image ? read : undefined;
 };
 
-/** What a reduction saves, in percent; halves round up. The sixth decimal hides that 0.3 is a little less than itself. */
+/**
+ * What a reduction saves, in percent; halves round up. Rounding to six decimals first removes floating-point errors,
+ * which could make a half a little too small.
+ */
 const savingOf = (before: number, now: number) =>
   before > now ? Math.round(Number(((100 * (before - now)) / before).toFixed(6))) : 0;
 

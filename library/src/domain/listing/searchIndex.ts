@@ -44,7 +44,7 @@ export interface IndexPart {
   query?: string;
   /** A condition in the syntax of the index; empty for all products. */
   filters: string;
-  /** The names by which the index ranks them. */
+  /** The contexts by which the index finds its ranking rules for these products. */
   ruleContexts?: string[];
 }
 
@@ -74,7 +74,7 @@ export const indexOf = (settings: SearchSettings) => settings.indexName ?? sorts
 /** The attributes with the values of a filter, where they differ from its identifier. */
 const ATTRIBUTES: Partial<Record<string, string[]>> = {
   [SORT]: [],
-  // Prices are compared in English everywhere.
+  // In Arabic, too, prices are filtered by the English attribute.
   'final_price.ar': ['final_price.en'],
   field_category: DEPARTMENT_LEVELS,
   attr_color_family: ['attr_color_family.label'],
@@ -88,7 +88,7 @@ const menus = ({ filters }: SearchSettings) =>
       : [],
   );
 
-/** A price range, without `start` and with `end`. */
+/** A price range: above `start`, up to and including `end`. */
 export interface PriceRange {
   start: number;
   end: number;
@@ -156,16 +156,16 @@ export const indexFacets = (
     };
   });
 
-/** The highest limit of the index. Each price is a value of its own. */
+/** The values counted for each filter: the most that the index allows, because each price is a value of its own. */
 const MOST_VALUES = 1000;
 
-/** The attributes that one query counts. Only one of the department levels can be selected. */
+/** The attributes that one query counts. The department levels go together, because only one of them can be selected. */
 const countedWith = (attribute: string) =>
   DEPARTMENT_LEVELS.includes(attribute) ? DEPARTMENT_LEVELS : [attribute];
 
 /**
  * The queries for a list. A product must match one selected option of each filter. The first query finds the products,
- * and one for each filter in use counts its options as if none were selected.
+ * and one more for each filter in use counts the options of this filter as if none of them were selected.
  */
 export function searchQueries(
   settings: SearchSettings,

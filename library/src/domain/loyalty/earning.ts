@@ -12,7 +12,10 @@ export function pointsFor(amount: number, accrualRatio: number | undefined, tier
   return points > 0 ? points : undefined;
 }
 
-/** The same for a basket: it multiplies the ratios first, which decides between two points when the product ends on a half. */
+/**
+ * The same for a basket, where the two ratios are multiplied first. Because of floating-point errors, the order of the
+ * factors decides whether a result that ends on half a point is rounded up or down.
+ */
 export const basketPoints: typeof pointsFor = (amount, accrualRatio = NaN, tierRatio = NaN) =>
   pointsFor(amount, accrualRatio * tierRatio, 1);
 
@@ -29,7 +32,7 @@ export function amountToSpend(
   return Number.isFinite(amount) ? Math.round(amount) : undefined;
 }
 
-/** The products of a cart as the loyalty service estimates their points: each for what it costs after the discount. */
+/** The products of a cart, for an estimate of their points: each with the discounted price of all its units. */
 export const soldProducts = (lines: CartLineItem[], totals: CartTotals, decimals: number) =>
   lines.map(({ item_id, sku, qty }) => {
     const row = totals.items.find((one) => one.item_id === item_id);
@@ -42,6 +45,6 @@ export const soldProducts = (lines: CartLineItem[], totals: CartTotals, decimals
     return { code: sku, quantity: qty, discounted: false, amount };
   });
 
-/** Nothing is earned with what points have paid. */
+/** The points for an order. The amount that is paid with points earns none. */
 export const pointsEarned = (forAll: number, paidWithPoints: number, pointsPerUnit = 0) =>
   Math.max(0, Math.round(forAll - paidWithPoints * pointsPerUnit));

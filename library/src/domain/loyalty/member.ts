@@ -39,7 +39,7 @@ export const memberTier: Reader<Member> = (input) => {
   return info && memberRecord({ tier_code: info.tier_code, tier_name: info.tier_info });
 };
 
-/** The service answers in several ways with nothing. */
+/** Reads an empty answer as an empty record. For "no data" the service sends null, an empty text or an empty list. */
 export const nothingAsRecord =
   <Value>(reader: Reader<Value>): Reader<Value> =>
   (input) =>
@@ -65,19 +65,19 @@ export const foundMember: Reader<FoundMember | null> = (input) => {
   return isNull || saysNone(input) ? null : undefined;
 };
 
-/** The same for whoever wants to join with a phone: all that names no sound card means that it has none. */
+/** The same for a search by phone number. Here every record without a valid card number means that there is no member. */
 export const memberOfPhone = nothingAsRecord(
   (input) => memberRecord(input) && (saysNone(input) ? null : (foundMember(input) ?? null)),
 );
 
-/** What a new balance of points replaces, also where it says nothing: no points may expire any more. */
+/** Fields that belong to a balance of points. If a new balance comes without them, their old values no longer apply. */
 const OLD_BALANCE: Member = {
   tkr_on_hold_points: undefined,
   tkr_points_to_expire: undefined,
   tkr_points_expiry_date: undefined,
 };
 
-/** Lays newer data over what is known. Another card starts anew. */
+/** Merges newer data into the known record. The data of another card replaces the whole record. */
 export const updatedMember = (before: Member, newer: Member): Member =>
   newer.tkr_identifier_number &&
   before.tkr_identifier_number &&

@@ -1,6 +1,6 @@
 import { twoDigits } from '../dates';
 
-/** The calendar month so many months before this day: its index, and its first and last day as YYYY-MM-DD. */
+/** The calendar month that is `months` months before today: its index, and its first and last day as YYYY-MM-DD. */
 export function monthBefore(today: Date, months: number) {
   const end = new Date(today.getFullYear(), today.getMonth() - months + 1, 0);
   const year = end.getFullYear();

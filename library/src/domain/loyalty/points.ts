@@ -1,10 +1,13 @@
-/** In points, without the noise of binary fractions: 1.10 at a ratio of 100 is 110. */
+/** An amount of money in points, without floating-point errors: 1.10 at a ratio of 100 is 110. */
 const inPoints = (amount: number, ratio: number) => Number((amount * ratio).toFixed(6));
 
-/** The points that pay an amount: a part of a point counts as a whole one. */
+/** The points that pay an amount, rounded up to whole points. */
 export const pointsToPay = (amount: number, ratio: number) => Math.ceil(inPoints(amount, ratio));
 
-/** The points on a cart. Their worth was rounded to an amount of money, so that it may come to a little more or less. */
+/**
+ * The points that a cart is paid with. The cart only has their `worth`, a rounded amount of money, so the result is
+ * rounded to the nearest whole point.
+ */
 export const heldPoints = (worth: number, ratio: number) => Math.round(inPoints(worth, ratio));
 
 /** The most points that a member can spend on an order: what it costs, or their whole balance. */

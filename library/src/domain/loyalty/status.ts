@@ -10,7 +10,7 @@
  */
 export type LinkStatus = 'none' | 'found' | 'linked' | 'incomplete' | 'declined' | 'guest';
 
-/** The back end's numbers for the statuses of customers are their positions. */
+/** The statuses of customers. The back end's number for a status is its position in this list. */
 const STATUSES: LinkStatus[] = ['none', 'found', 'linked', 'incomplete', 'declined'];
 
 export const linkStatusOf = (tkr_link = 0): LinkStatus => STATUSES[tkr_link] ?? 'none';

@@ -38,8 +38,8 @@ export function billOf(order: OrderRecord): Bill {
 }
 
 /**
- * The names of the offers behind an order's discount. Without those of its day they stand in its description, where a comma
- * in a name looks like the next offer.
+ * The names of the offers behind an order's discount. If `known` has none of them, they are read from the description of
+ * the discount. A name with a comma is then taken for two offers.
  */
 export function offersOf(
   { applied_rule_ids, discount_description = '' }: OrderRecord,

@@ -146,7 +146,7 @@ const OVER = [
   'canceled',
 ];
 
-/** When an open order will be delivered; a new one also tells when it can be collected. */
+/** The text that says when an open order will be delivered, or when a new one can be collected; otherwise empty. */
 export function expectedDelivery(order: OrderRecord, isNew = false) {
   if (OVER.includes(order.status)) return '';
   if (deliveryKindOf(order) === 'home') return order.shipping_description;

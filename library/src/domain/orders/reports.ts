@@ -4,7 +4,7 @@ import { methodOfCode } from '../payments/methods';
 import { levelsOf, type Surroundings } from '../product/reports';
 import { deliveryKindOf, type OrderRecord } from './order';
 
-// What the outside services are told of a new order. Codes come as these services may know them.
+// The reports of a new order to the outside services. Staff card numbers are replaced before they get here.
 
 type Line = Pick<CartLineItem, 'sku' | 'qty' | 'price' | 'itemData'>;
 
@@ -18,7 +18,7 @@ export interface Sale {
   /** The delivery area. */
   area: string;
   isFirst: boolean;
-  /** The confirmation covers the tabs. Reports from that page have slightly different fields. */
+  /** The order is confirmed on a page that covers the tabs. Reports from this page have slightly different fields. */
   isAboveTabs: boolean;
   surroundings: Surroundings;
 }

@@ -9,7 +9,7 @@ interface Item {
   amount: { currency: string; value: string };
 }
 
-/** What the phone's payment sheet asks for, in the words of the web's payment requests. */
+/** The request that opens the phone's payment sheet, in the format of payment requests on the web. */
 export interface ApplePayRequest {
   methodData: [
     {
@@ -27,7 +27,7 @@ export interface ApplePayRequest {
 
 const NETWORKS = ['visa', 'mastercard', 'discover', 'amex', 'mada'];
 
-/** Whose cards the sheet offers. Only the newer card service has a setting for it. */
+/** The card networks that the sheet accepts. Only the newer card service has a setting for them. */
 export const getApplePaySupportedNetworks = (type: string, setting?: string) =>
   type === 'applepay_upapi' && setting ? setting.toLowerCase().split(',') : NETWORKS;
 
@@ -37,10 +37,11 @@ interface Purchase {
   market: Pick<MarketConfig, 'code' | 'currency' | 'currencyDecimal' | 'applePayTotalLabel'>;
   merchantIdentifier: string;
   supportedNetworks: string[];
+  /** The order is delivered, not collected: the sheet lists the delivery fee. */
   isBrought: boolean;
 }
 
-/** Nothing as long as nobody knows what is to be paid: the sheet would ask for 0. */
+/** Undefined until the amount to pay is known, or if there is nothing to pay: the sheet would ask for 0. */
 export function applePayRequest(
   { cartId, totals, market, merchantIdentifier, supportedNetworks, isBrought }: Purchase,
   language: keyof Bilingual,
@@ -50,7 +51,7 @@ export function applePayRequest(
   if (!totals || toPay <= 0) return undefined;
 
   const { alpha2 } = market.code;
-  // The shop's own name for its dirhams is not the one that banks know.
+  // The shop's configuration can call dirhams "DHS". Banks only know "AED".
   const isDirham = alpha2 === 'AE' && market.currency.en === 'DHS';
   const currency = isDirham ? 'AED' : market.currency.en;
   const item = (label: string, amount: number): Item => ({
@@ -76,7 +77,7 @@ export function applePayRequest(
   };
 }
 
-/** What the sheet answers: a card, encrypted for the card service alone. */
+/** The sheet's answer: a card, encrypted so that only the card service can read it. */
 export const applePayAnswer = record({
   transactionIdentifier: needed(text),
   paymentData: needed(

@@ -3,20 +3,20 @@ import { amount, either, flag, json, list, needed, or, record, text, type Record
 import { digitsOf, toWesternDigits } from '../validation';
 import type { PaymentType } from './methods';
 
-/** Each of the two card services keeps its own cards and wants to hear of a new one in its own words. */
+/** The two card services. Each one stores its own cards, and expects a new card in a format of its own. */
 export type CardType = Extract<PaymentType, 'cards' | 'cards_upapi'>;
 
-/** A card as the shopper types it. It never leaves the memory of the form and of the payment that uses it. */
+/** A card as the shopper types it. The app keeps it in memory only, in the form and in the payment that uses it. */
 export interface TypedCard {
   number: string;
   /** "MM/YY" */
   expiry: string;
   code: string;
-  /** The card shall be there again next time. */
+  /** Whether the shop saves the card for the next order. */
   isKept: boolean;
 }
 
-/** By how the number begins. The first that fits counts. */
+/** How the card numbers of each brand begin. The first match counts. */
 const BRANDS = {
   jcb: /^(?:2131|1800|35)/,
   amex: /^3[47]/,
@@ -34,7 +34,7 @@ export function getCreditDebitCardBrand(number: string): Brand {
   return names.find((name) => BRANDS[name].test(digits)) ?? 'unknown';
 }
 
-/** What tells cards apart that look alike: their first six digits. */
+/** Whether a list has the card's first six digits. They tell a country's debit cards from other cards of the brand. */
 const isAmong = (bins: number[] = [], number: string) => {
   const digits = digitsOf(number);
   return digits.length >= 6 && bins.includes(Number(digits.slice(0, 6)));
@@ -42,13 +42,13 @@ const isAmong = (bins: number[] = [], number: string) => {
 
 type Market = Pick<MarketConfig, 'market_name' | 'card_bins' | 'mada' | 'available_cards'>;
 
-/** A debit card of Kuwait or Qatar, which has a way to pay of its own. */
+/** Whether a number is that of a debit card from Kuwait or Qatar. These cards have a payment method of their own. */
 export const isBinAvailable = (number: string, { market_name, card_bins }: Market) =>
   ['KWT', 'QAT'].includes(market_name ?? '') && isAmong(card_bins, number);
 
 export const isMadaCard = (number: string, { mada }: Market) => isAmong(mada?.card_prefix, number);
 
-/** Whether the last digit fits the others, which finds nearly every slip. */
+/** Whether the last digit, which is a check digit, fits the others. This finds nearly every typing mistake. */
 export function valid_credit_card(number: string) {
   if (/[^0-9-\s]/.test(number)) return false;
   const sum = [...digitsOf(number)].reverse().reduce((before, digit, place) => {
@@ -59,11 +59,11 @@ export function valid_credit_card(number: string) {
 }
 
 const DIGITS: Partial<Record<Brand, number>> = { amex: 15, diners: 14 };
-/** With the blanks between the groups. */
+/** The length of a card number with the blanks between its groups. */
 export const lengthOf = (brand?: Brand) => ((brand && DIGITS[brand]) ?? 16) + 3;
 export const codeLengthOf = (brand?: Brand) => (brand === 'amex' ? 4 : 3);
 
-/** The other names that the shop has for the brands, and how the shopper knows them. */
+/** For each brand, the dictionary key of its name, and the codes that the shop uses for it. */
 const KINDS = [
   { brand: 'diners', name: 'diners_club', codes: ['DN', 'Diners Club International'] },
   { brand: 'master', name: 'master_card', codes: ['MC', 'Mastercard'] },
@@ -74,12 +74,12 @@ const KINDS = [
 ] as const;
 const kindNamed = (code: string) => KINDS.find(({ codes }) => (codes as readonly string[]).includes(code));
 
-/** The brands that the market takes. Its configuration has them by any of their names. */
+/** The card brands that the market accepts. Its configuration can name them by any of their codes. */
 export const takenBrands = ({ available_cards = [] }: Market) => [
   ...new Set(available_cards.map((name) => kindNamed(name)?.brand ?? name)),
 ];
 
-/** The brand of a number, if the market takes it. */
+/** The brand of a number; undefined if the market does not accept it. */
 function takenBrand(number: string, market: Market) {
   const taken = takenBrands(market);
   const brand =
@@ -88,8 +88,9 @@ function takenBrand(number: string, market: Market) {
 }
 
 /**
- * What stands in the box of the expiry after a change: the slash comes by itself, and one typed behind it is dropped. After
- * a deletion it doesn't come back before the next digit. Four digits are a whole expiry, inserted at once.
+ * The text of the expiry field after a change. The slash after the month is added automatically, and a second one that
+ * the shopper types is dropped. If the slash was deleted, it comes back in place of the next digit. Four digits without a
+ * slash are a whole expiry that was inserted at once.
  */
 export function typedExpiry(input: string, before: string) {
   const typed = toWesternDigits(input)
@@ -128,15 +129,15 @@ export function judgeCard({ number, expiry, code }: TypedCard, market: Market, n
   };
 }
 
-/** Who pays with a new card: a guest's belongs to the cart. */
+/** Who pays with a new card. For a guest, the newer card service needs the number of the cart. */
 interface Payer {
   isGuest: boolean;
   cartId?: number | string;
-  /** The card was typed in the window of the list of cards. */
+  /** The card was typed in the window that opens from the list of saved cards. */
   isFromList?: boolean;
 }
 
-/** What the card service wants to know of a new card. */
+/** The body of the request with a new card, in the format of its card service. */
 export function cardTokenPayload(type: CardType, card: TypedCard, payer: Payer) {
   const { isGuest, cartId, isFromList: newCardFromModel = false } = payer;
   const number = digitsOf(card.number);
@@ -176,14 +177,14 @@ const savedCardFields = {
   created_at: or(text, ''),
   expires_at: text,
 };
-/** A card that the shopper has let the shop keep: enough to know it by, and to pay with it. */
+/** A card that the shop has saved for the shopper, with the data to recognise it and to pay with it. */
 export type SavedCard = RecordOf<typeof savedCardFields>;
 export const savedCards = record({ items: or(list(record(savedCardFields)), []) });
 
 export const kindOf = ({ token_details: { type = '', mada: isMada } }: SavedCard) =>
   kindNamed(isMada ? 'MADA' : type);
 
-/** The number of a card that pays: its last digits tell it from the others. */
+/** A card number of which only the last digits are shown. */
 export const hiddenNumber = (lastDigits = '') => `**** **** **** ${lastDigits}`;
 
 /** The number of a saved card, as far as it may be shown. */

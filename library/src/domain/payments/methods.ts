@@ -24,12 +24,12 @@ interface Row {
   logo?: string;
   /** The dictionary key of the button's label, if it is not the usual one. */
   button?: string;
-  /** Whether the back end expects the addresses to which its payment page returns. */
+  /** Whether the back end expects a `successUrl` and a `failUrl`, for the return from a payment page. */
   returns?: boolean;
   /** Its names in analytics events: when it is chosen, and when it is paid. */
   chosenAs?: string;
   paidAs?: string;
-  /** Whoever brings the order takes the money. */
+  /** The shopper pays when the order is delivered. */
   isPaidAtDoor?: boolean;
   /** The provider's page: its title, and its name in analytics events. */
   page?: { title: string; paidAs: string };
@@ -152,7 +152,7 @@ export const PAYMENT_METHODS = [
     paidAs: 'Cash on Delivery',
     isOffered: ({ isHomeDelivery }) => isHomeDelivery,
   },
-  // Points that pay the whole order are redeemed in the basket, so that it is never listed.
+  // The method of an order that points pay in full. The checkout selects it by itself, so it is never listed.
   {
     type: 'orvi_payment',
     code: 'orvi_payment',
@@ -215,7 +215,7 @@ export const generatePayloadForCards = (
   },
 });
 
-/** For a method that was chosen, before anything is paid. */
+/** The body for a method that the shopper has chosen, before anything is paid. */
 export function generateSelectedPaymentMethodPayload(code: string) {
   if (code === 'orvi_payment') return generatePayloadForCards(code);
   const markers = { failUrl: '?mobile3dstatus=false', successUrl: '?mobile3dstatus=true' };

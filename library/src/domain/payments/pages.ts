@@ -12,12 +12,12 @@ export interface PageResult {
   staysOpen?: boolean;
 }
 
-/** They lead to the phone's files, run code or show data. */
+/** Schemes that don't open another app: they lead to the phone's files, run code or show data. */
 const NO_APPS = ['file', 'content', 'javascript', 'data', 'blob', 'about'];
 
 /**
- * A link of a payment page that opens another app; undefined when it mustn't. Pages for Android may write its scheme at the
- * end: "intent://pay#Intent;scheme=bank;end".
+ * The link with which a payment page opens another app; undefined if the link must not be opened. Pages for Android may
+ * write the app's scheme at the end: "intent://pay#Intent;scheme=bank;end".
  */
 export function appLink(link: string, ownSchemes: string[]) {
   const [, address, named] = /^intent:([^#]*)#Intent;(?:.*;)?scheme=([^;]+);/i.exec(link) ?? [];
@@ -27,14 +27,14 @@ export function appLink(link: string, ownSchemes: string[]) {
   return isOpen ? url : undefined;
 }
 
-/** The values are not encoded. */
+/** The query's values, without decoding: payment pages don't encode them. */
 function queryOf(url: string): Partial<Record<string, string>> {
   const [, query = ''] = url.split(/[?#]/);
-  // A token may end with the same sign that stands before it.
+  // Only the first "=" separates name and value: a token may end with "=".
   return Object.fromEntries(query.split('&').map((part) => part.split(/=(.*)/)));
 }
 
-/** KNET's addresses. Whether it was paid is requested from the back end. */
+/** The result of KNET's page, read from its address. The back end is then asked whether the payment succeeded. */
 function captureResult(url: string, isRefused: boolean): PageResult | undefined {
   if (url.includes('mobile-app-final')) return { isPaid: true };
   if (isRefused) return undefined;

@@ -5,7 +5,7 @@ interface Limits {
   max: number;
 }
 
-/** Whether Tabby accepts a price: for a product from one unit above the lower limit on, for a bag from just above it. */
+/** Whether Tabby accepts a price. A bag must cost more than the lower limit, a product at least one unit more than it. */
 export const takesTabby = (price: number, limits?: Limits, isBag = false) =>
   !!limits && (isBag ? price > limits.min : price >= limits.min + 1) && !exceedsTabby(price, limits);
 

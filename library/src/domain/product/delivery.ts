@@ -6,7 +6,7 @@ export const deliveryLocation = record({
   location_id: needed(amount),
   parent_id: needed(amount),
   label: text,
-  /** Of the label. */
+  /** The language of the label. */
   language: text,
 });
 export type DeliveryLocation = Read<typeof deliveryLocation>;
@@ -18,7 +18,7 @@ export function deliveryQuestion(
   alpha2?: string,
 ) {
   const places = area && [area.location_id, area.parent_id];
-  // Bahrain's addresses have them in reverse order.
+  // In Bahrain the delivery area is a city: it goes into `address_city_segment`, and its district into `area`.
   const [place, segment] = (alpha2 === 'BH' ? places?.toReversed() : places) ?? [];
   return {
     productAndAddressInformation: {

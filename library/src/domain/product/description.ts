@@ -10,7 +10,7 @@ const SECTIONS = [
   'suitable_for',
 ] as const;
 
-/** Decodes decimal character references. Other references were typed by the editor and stay. */
+/** Decodes decimal character references, `&amp;` and `&nbsp;`. Other references were typed by the editor and stay. */
 const decode = (text: string) =>
   text
     .replace(/&#(\d{1,6});/g, (_, code) => String.fromCodePoint(Number(code)))

@@ -110,7 +110,7 @@ const rest = record({
 
 export type ProductDetail = ProductVariant & Read<typeof rest> & { grouped_variants: ProductVariant[] };
 
-/** A service's products. `told` reads what it says of each shade, and of a product without shades. */
+/** Reads the products of a service. `told` converts the fields that it sends for the product and for each shade. */
 export function detailsBy(told: (fields: VariantFields) => ProductVariant): Reader<ProductDetail> {
   const variant: Reader<ProductVariant> = (input) => {
     const fields = readVariant(input);

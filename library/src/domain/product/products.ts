@@ -22,7 +22,7 @@ export const productFields = {
 export type Product = RecordOf<typeof productFields>;
 export type ProductTags = NonNullable<Product['gtm_attributes']>;
 
-/** What tells a variant from the others, in full records of products. */
+/** The attributes that distinguish a variant, such as its colour. Only full records of products have them. */
 export const configurableValues = list(record({ attribute_code: needed(text), value: amount }));
 
 /** Sorts promotions without a link before those with one. */

@@ -13,7 +13,7 @@ export const EVERYTHING: Choice = { sort: '', rating: 0, context: {} };
 export const isNarrowed = ({ sort, rating, context }: Choice) =>
   !!sort || rating > 0 || Object.values(context).some(Boolean);
 
-/** Percent of a bar that each rating takes, by how often the most frequent one was given. */
+/** The bar of a rating is `count / divisor` percent long. The divisor depends on the count of the most frequent rating. */
 const BARS = [
   { above: 1000, divisor: 20 },
   { above: 400, divisor: 15 },
@@ -48,7 +48,7 @@ interface ContextFilter {
 
 type Labels = Partial<Record<string, Partial<Record<string, string>>>>;
 
-/** What reviewers said about themselves, as far as the shop has texts for it. */
+/** The filters by what reviewers said about themselves, as far as the shop has texts for them. */
 export const contextFiltersOf = (
   { ContextDataDistribution }: ReviewStatistics,
   labels: Labels = {},

@@ -8,8 +8,8 @@ const all = <Item>(item: Reader<Item>) =>
   );
 
 /**
- * Beside many maps the service sends the order of their keys: `Badges` and `BadgesOrder`. They are read as lists, which begin
- * with the values that the order lacks.
+ * Beside many maps the service sends the order of their keys, such as `BadgesOrder` for `Badges`. These maps are read as
+ * lists in this order. Values whose keys the order lacks come first.
  */
 const arranged =
   <Value>(read: Reader<Value>): Reader<Value> =>
@@ -55,7 +55,7 @@ export type ReviewCommentRecord = Read<typeof commentRecord>;
 export const reviewRecord = arranged(
   record({
     Id: needed(text),
-    /** Its SKU. */
+    /** The product's SKU. */
     ProductId: or(text, ''),
     Rating: or(number, 0),
     Title: or(text, ''),
@@ -112,7 +112,10 @@ const productRecord = record({
 });
 export type ReviewProductRecord = Read<typeof productRecord>;
 
-/** The product's own statistics: an answer can hold other products, too. A product that the service doesn't know has no reviews. */
+/**
+ * The product with its own statistics: an answer can hold other products, too. A product that the service doesn't know
+ * has no reviews.
+ */
 export const statisticsOf =
   (sku: string): Reader<ReviewProductRecord> =>
   (input) => {
@@ -155,7 +158,10 @@ export const reviewPageOf =
     );
   };
 
-/** A list of reviews with its next page. A review that was posted meanwhile moves others on to that page again. */
+/**
+ * A list of reviews with its next page. If reviews were posted meanwhile, the next page repeats some that the list
+ * already has: they are left out.
+ */
 export function withNextPage(list: ReviewPage, next: ReviewPage): ReviewPage {
   const known = new Set(list.reviews.map(({ Id }) => Id));
   const added = next.reviews.filter(({ Id }) => !known.has(Id));

@@ -58,7 +58,7 @@ test('reviews that come twice or cannot be read neither show nor keep the next p
   shown = withNextPage(shown, pageOf([second, third], 8));
   expect(shown.reviews).toEqual(pageOf([first, second, third], 8).reviews);
   expect([shown.received, shown.total]).toEqual([6, 8]);
-  // Fewer than the total said: the empty page ends the list.
+  // There are fewer reviews than the total says: the empty page ends the list.
   expect(withNextPage(shown, pageOf([], 8)).total).toBe(3);
 });
 

@@ -45,7 +45,7 @@ export type CollectionStore = RecordOf<typeof storeFields> & { omsResult?: Read<
 /** What the store browser needs to know of a store. */
 export type BrowsedStore = CollectionPlace & Partial<Position> & { store_code: string };
 
-/** Undefined if the store locator doesn't know it. */
+/** The position of a store; undefined if the store locator doesn't know it. */
 export const positionOf = ({ latitude, longitude }: Partial<Position>): Position | undefined =>
   latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
 
@@ -91,7 +91,7 @@ export function getFullAddress(store?: Partial<CollectionPlace>, country?: strin
 
 const PERSONAL = ['telephone', 'firstname', 'lastname'];
 
-/** A store's address for analytics. `end` follows each part: a store's own page reports it without blanks. */
+/** A store's address for analytics. `end` is added to each part: usually a blank, on a store's own page nothing. */
 export const reportedAddress = ({ address }: CollectionStore, end = ' ') =>
   address
     .filter(({ code, value }) => value && !PERSONAL.includes(code))

@@ -38,8 +38,8 @@ export function fetchSortedStoresArray<Store extends Partial<Position> & { store
   return [...stores].sort((one, other) => Number(name(one) > name(other)) - Number(name(one) < name(other)));
 }
 
-/** Kilometres to the nearest store. Whoever is farther away is abroad. */
+/** The greatest distance to the nearest store, in kilometres. A shopper who is farther away counts as abroad. */
 const FARTHEST = 300;
 
-/** Whether the position from which these sorted stores were measured is in their country, as far as distances tell. */
+/** Whether the position from which these stores were sorted seems to be in their country. The nearest store is first. */
 export const isAmongStores = ([nearest]: { distance?: string }[]) => Number(nearest?.distance) <= FARTHEST;
