@@ -14,7 +14,7 @@ export const customerOf = (session: Session) => request(USER_DETAILS(), customer
 let lastRequest = 0;
 let newestAnswer = 0;
 
-/** Stores the answer of a request for the signed-in customer, or of a change to them, unless a later request was faster. */
+/** Stores the signed-in customer's record from an answer, unless a later request has been answered already. */
 async function keep(answer: Promise<CustomerRecord>, session: Session) {
   const ownRequest = ++lastRequest;
   const data = await answer.catch((failure) => {
@@ -44,7 +44,7 @@ export function updateUserInfo(change: (customer: CustomerRecord) => Partial<Cus
   return inTurn(`customer ${getOwner()}`, async () => {
     const before = await loadCustomer(session);
     const customer = change(before);
-    /** Other fields may have been changed elsewhere since. */
+    /** Returns the new record if it holds the change. It may differ in other fields, which were changed elsewhere. */
     async function findChange() {
       const now = await loadCustomer(session);
       const differs = (name: keyof CustomerRecord, other: Partial<CustomerRecord>) =>

@@ -3,7 +3,7 @@ import { request } from '../api/request';
 import { contactAnswer, contactForm, type ContactRequest } from '../domain/contact';
 import { getMarketConfig } from '../state/market';
 
-/** Sends what a shopper writes to customer service. Fails unless it is accepted or single fields are refused. */
+/** Sends what a shopper writes to customer service. Returns the refusals of single fields, and throws for other failures. */
 export function sendContactRequest(written: ContactRequest) {
   const code = getMarketConfig()?.countryCode ?? '';
   return request(SEND_CONTACT_FORM(), contactAnswer(code), {

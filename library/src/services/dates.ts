@@ -18,13 +18,16 @@ const MONTHS = [
   'december',
 ] as const satisfies TextKey[];
 
-/** The last such day of a month. The months and the days of the week count from 0. */
+/** The date of the last such weekday in a month. The months and the days of the week count from 0. */
 function lastDay(year: number, month: number, weekday: number) {
   const end = new Date(Date.UTC(year, month + 1, 0));
   return end.getUTCDate() - ((end.getUTCDay() - weekday + 7) % 7);
 }
 
-/** From the last Friday of April until the last Thursday of October is over. Phones may know older rules. */
+/**
+ * Egypt has summer time from the last Friday of April until the end of the last Thursday of October. The time-zone data of a
+ * phone may be older than this rule.
+ */
 function isSummerInEgypt(date: Date) {
   const year = date.getUTCFullYear();
   const start = Date.UTC(year, 3, lastDay(year, 3, 5), -2);
@@ -40,8 +43,8 @@ function hoursInMarket(date: Date) {
 }
 
 /**
- * The parts of a date in the market's time zone. Without a zone of its own, "2025-03-14 21:30:00" is one in UTC or, with
- * `isLocal`, in the market.
+ * The parts of a date in the market's time zone. A time without a zone, such as "2025-03-14 21:30:00", is read as UTC or,
+ * with `isLocal`, as the market's own time.
  */
 function clockInMarket(time: string, isLocal = false) {
   const moment = time.trim().replace(' ', 'T');

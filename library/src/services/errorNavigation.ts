@@ -1,15 +1,16 @@
 import { events } from '../events';
 import { appNavigation, type Moves } from '../navigation';
 
-/** Shows that a page is missing or the shop is closed. Other failures are the caller's own. */
+/** Opens the page that says that a page is missing or the shop is closed. The caller handles all other failures. */
 export function errorNavigation(status: string, navigation: Moves) {
   if (status === '404' || status === '400') navigation.navigate('ErrorPage', { type: 'pagenotfound' });
   if (status === '502' || status === '503') navigation.navigate('MaintenancePage');
 }
 
 /**
- * From now on the shopper learns of both where they are, whichever call found out. One service that fails doesn't close the
- * shop: `isShopClosed` asks the shop itself.
+ * From now on opens these pages whenever a request finds that a page is missing or the shop is closed. A single service may
+ * be out of order, so `isShopClosed` asks the shop itself before the maintenance page opens. Returns a function that ends
+ * this.
  */
 export function followStatusPages(isShopClosed: () => Promise<boolean>) {
   const stops = [

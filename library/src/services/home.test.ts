@@ -16,7 +16,7 @@ startWorkflows([homeWatchers]);
 let sandbox: ReturnType<typeof connectSandbox>;
 const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
 const loads = async () => (await sandbox.received('page/advanced')).length;
-/** What the service knew when it was last asked for something. */
+/** The evaluators that the service got with the last request of this kind. */
 const known = async (question: string) =>
   ((await sandbox.received(question)).at(-1)?.body as { evaluators: object } | undefined)?.evaluators;
 
@@ -48,7 +48,7 @@ test('a load that runs will do, and who only comes by is content with one of a m
 
 test('the service is asked what to show when it knows where the shopper is', async () => {
   store.dispatch(getSelectedStore('kwt'));
-  await pass(1000); // Pages that were opened before ask for their recommendations now.
+  await pass(1000); // The pages of earlier tests have waited for a market, and request their recommendations now.
   await sandbox.order({ path: 'getSmartVariables', delay: 1500, times: 1 });
   tellSurroundings('DISCOVER');
   loadHomePage();
@@ -67,7 +67,7 @@ test('the service is asked what to show when it knows where the shopper is', asy
 
 test('a service that has no name for the market yet is asked three times, and holds nothing up', async () => {
   store.dispatch(getSelectedStore('qat'));
-  await personalisation.setEvaluators({ 1737: ['ELSEWHERE'] }); // after which it is asked anew
+  await personalisation.setEvaluators({ 1737: ['ELSEWHERE'] }); // Clears the cached variables.
   await sandbox.order({ path: 'getSmartVariables', sent: '"market"', body: {} });
   tellSurroundings('DISCOVER');
   loadHomePage();

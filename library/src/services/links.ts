@@ -14,7 +14,7 @@ export function isSignInRedirect(link: string) {
   return [facebook, google].some(({ back }) => back && link.startsWith(back));
 }
 
-/** Resolves an indirect link. A failure opens none of the app's error pages. */
+/** Requests an indirect link: the answer is the link to use. A failure opens none of the app's error pages. */
 const resolveLink = async (link: string) =>
   (await request(GET_DEEPLINK_URL_RES(link), linkInApp, { quiet: true, measured: true })).deeplink;
 

@@ -10,7 +10,7 @@ const market = () => getMarketConfig() ?? MARKET_CONFIG[getSelectedMarket() as M
 
 const fixed = (amount: number, { currencyDecimal = 0 } = market() ?? {}) => amount.toFixed(currencyDecimal);
 
-/** An amount with the market's decimals; undefined and zero read "0". */
+/** An amount with the market's decimals; undefined and zero become "0". */
 export const addZeroes = (amount?: Amount) => (amount ? fixed(parseInput(amount)) : '0');
 
 /** The absolute amount with the market's decimals. */
@@ -24,7 +24,7 @@ export function withCurrency(amount: string, currency = market()?.currency[isRTL
   return (isRTL ? [amount, currency] : [currency, amount]).join('\u00a0');
 }
 
-/** Formats a price with its currency. An order names its own by a code: it may be from another market. */
+/** Formats a price with its currency. For an order, `code` names its own currency: it may be from another market. */
 export function priceText(amount: Amount, code?: string) {
   if (!code) return withCurrency(mathAbsolute(amount));
   const own = Object.values(MARKET_CONFIG).find(({ currency }) => currency.en === code);

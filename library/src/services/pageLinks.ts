@@ -15,7 +15,7 @@ interface Openers {
   openAddress?: (url: string) => Promise<boolean>;
 }
 
-/** Android gives the shop's own pages back to this app when the phone is to open them. */
+/** When the app asks Android to open one of the shop's own pages, Android opens this app again instead of a browser. */
 const comesBack = (url: string) =>
   IS_ANDROID && shopAddresses().some((address) => areOfOneSite(address, url));
 

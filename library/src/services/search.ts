@@ -22,7 +22,7 @@ async function requestSettings(purpose: SearchPurpose) {
   const answer = await request(ALGOLIA_SETTINGS(i18n.locale, type), searchSettings, {
     timeOut: TIME_OUT.last,
   });
-  // For categories and offers the first sort order names the index, and `indexName` is that of the search.
+  // For categories and offers the first sort order names the index to query: their `indexName` is the index of the search.
   const [first] = type ? sortsOf(answer) : [];
   const settings = first ? { ...answer, indexName: first.key } : answer;
   store.dispatch(setAlgoliaSettings({ purpose, settings }));

@@ -15,8 +15,8 @@ import { store } from '../state/store';
 import { fetchStoreSuccess, getStores } from '../state/stores';
 
 /**
- * The stores of the market, with or without the partners' collection points. `show` is called with those that are known
- * already, and with the new ones.
+ * The stores of the market, with or without the partners' collection points. `show` is called at once with the stores that
+ * are known already, and again with those that the shop returns.
  */
 export async function findStores(
   hasCollectionPoints = false,

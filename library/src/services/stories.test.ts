@@ -53,7 +53,7 @@ const steps: Record<string, Step<string, Owner>> = {
   'finds a review helpful': [1, canPress, (player) => player.vote()],
 
   'the bag grows on another device': [1, canPress, (player) => player.growElsewhere()],
-  // The shop gets the whole record with each change: what is changed elsewhere at that very moment is lost.
+  // Each change sends the customer's whole record, and so overwrites what is changed elsewhere at the same moment.
   'the mobile number is changed on another device': [
     1,
     (player) => isCustomer(player) && !player.isSaving,
@@ -125,7 +125,7 @@ test(
   TIME_FOR_MANY,
 );
 
-// Made-up stories rarely find these.
+// Generated stories rarely contain these cases.
 test.each<[string, string, string[]]>([
   [
     'a bag that is merged only by the second try, after an order',

@@ -16,14 +16,14 @@ import {
 import { currentSession, getSignInUserEmail, type Session } from '../state/login';
 import { store } from '../state/store';
 
-/** The wishlist takes so many at once. */
+/** The number of products that are sent to the wishlist in one request. */
 const AT_ONCE = 5;
 
 const olderFavourites = always({ products: favouriteItems });
 
 /**
- * Saves favourites in small groups, so that a refused one keeps few others out. The oldest group goes first: the wishlist
- * puts new items at its beginning. Returns those that were saved.
+ * Saves favourites in small groups, because one refused product keeps its whole group out. The oldest group goes first: the
+ * wishlist puts new items at its beginning. Returns the favourites that were saved.
  */
 async function saveAll(favourites: Favourite[], session: Session, { signal }: Task) {
   const saved: Favourite[] = [];
@@ -32,7 +32,7 @@ async function saveAll(favourites: Favourite[], session: Session, { signal }: Ta
     const skus = group.map(({ sku }) => sku);
     await saveToWishlist(skus, session, { signal, quiet: true }).then(
       () => saved.push(...group),
-      () => undefined, // They stay where they are until the next time.
+      () => undefined, // The next sync tries this group again.
     );
   }
   return saved;

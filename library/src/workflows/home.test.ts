@@ -40,7 +40,7 @@ let sandbox: ReturnType<typeof connectSandbox>;
 const answer = (path: string, blocks: CmsBlock[]) => sandbox.order({ path, body: { blocks }, times: 1 });
 const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
 
-/** Of each block, what the personalisation service put there. */
+/** Names what the personalisation service has put into each block. */
 const filled = (blocks: CmsBlock[]) =>
   blocks.map(({ dyCarousalData, dyKDLCarousalData, json }) =>
     [dyCarousalData && 'products', dyKDLCarousalData && 'deals', json && 'banner'].filter(Boolean).join(),

@@ -22,7 +22,7 @@ import {
 } from '../state/home';
 import { contentPage, personalise } from '../services/contentPages';
 
-/** The workflow of additional content, such as the blocks of the not-found page. A failure leaves the shown blocks. */
+/** The workflow of additional content, such as the blocks of the not-found page. After a failure the old blocks stay. */
 const extraPage = <Payload>(
   action: PayloadActionCreator<Payload>,
   endpoint: (payload: Payload) => Endpoint,

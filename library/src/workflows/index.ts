@@ -9,8 +9,8 @@ export const startFirstWorkflows = () => startWorkflows([homeWatchers]);
 let others: Promise<void> | undefined;
 
 /**
- * Starts the background workflows of all other pages, whose code comes once the first page stands. What the shopper
- * does meanwhile waits for them, so that they are asked for again when they fail to come.
+ * Starts the workflows of all other pages, whose code is loaded after the first page is shown. Actions that are dispatched
+ * earlier wait for these workflows, so a failed download is tried again.
  */
 export const startOtherWorkflows = (): Promise<void> =>
   (others ??= import('./others').then(

@@ -66,8 +66,8 @@ async function fromIndex(
 }
 
 /**
- * Whether the index holds both languages: its fields then name one. The market's configuration keeps this for lists that
- * name no field.
+ * Whether the search index holds both languages. The names of its fields then contain a language, such as ".en". Some lists
+ * name no field, so the answer is stored in the market's configuration.
  */
 function isBilingual(field: string, { dispatch }: Task) {
   if (getMarketConfig()?.algolia_version?.toLowerCase() === 'v2') return true;
@@ -76,7 +76,7 @@ function isBilingual(field: string, { dispatch }: Task) {
   return isNamed;
 }
 
-/** The products of some lists come from the search index. */
+/** The query for a list whose products come from the search index; undefined if the listing service returns them. */
 function indexOf({ algolia_data, deeplink, id }: ListingAnswer, task: Task): IndexSource | undefined {
   const isPromotion = deeplink.includes('promotion');
   const typed = isPromotion ? 'promotion' : 'plp';
@@ -115,7 +115,7 @@ async function fromService(url: string, task: Task, selection = NOTHING, from = 
   return window;
 }
 
-/** Milliseconds for which a new list waits for its personalised banner. A later one would push the products away. */
+/** Milliseconds for which a new list waits for its personalised banner. A later banner would push the products down. */
 const PATIENCE = 1000;
 
 async function personalisedHtml(campaign: string) {
@@ -124,8 +124,9 @@ async function personalisedHtml(campaign: string) {
 }
 
 /**
- * What the listing service returns about the list, with the HTML of its campaign. If that was late or failed, it is requested
- * again with the next new products. Further ones don't wait for it.
+ * Adds the HTML of the campaign to the listing service's data about the list. If the HTML was late or failed, it is
+ * requested again when the service next returns the list from its beginning, as with a new filter. Loading more products
+ * never waits for it.
  */
 async function personalised(about: AboutListing, known: AboutListing, isLoadingMore = false) {
   const { campaign } = about;

@@ -13,7 +13,7 @@ interface Callbacks<Answer> {
 
 interface Row<Payload, Answer> {
   endpoint: (payload: Payload) => Endpoint | string;
-  /** Where it is more than a plain GET. */
+  /** The options of the request. A plain GET needs none. */
   options?: (payload: Payload) => CallOptions;
   read: Reader<Answer>;
   success?: (answer: Answer, payload: Payload) => UnknownAction;

@@ -22,7 +22,8 @@ import {
 } from '../state/loyalty/programme';
 import { load } from './load';
 
-// The points may be from an earlier start: the checkout, which knows what was paid, is loaded when there are any.
+// Only the checkout's code knows whether the cart may still become an order. This code is loaded if the cart holds points:
+// they may be from an earlier start of the app.
 events.on('basketIsLeft', () =>
   releaseLeftPoints(async (cart) => (await import('../services/checkout/points')).mayBeOrdered(cart)),
 );
@@ -33,7 +34,7 @@ const ofCustomer = () => ({
   timeOut: LOYALTY_TIME_OUT,
 });
 
-/** Loads what the programme knows about the signed-in customer. Several parts of a page may ask for it at once. */
+/** Loads what the programme knows about the signed-in customer. Loads at the same time share a request. */
 const aboutMember = <Answer>(
   action: ActionCreatorWithoutPayload,
   row: {

@@ -25,7 +25,7 @@ beforeEach(async () => {
   store.dispatch(loginSuccess(session));
 });
 
-/** Loads until nothing more comes, and answers how many requests that took. */
+/** Loads the orders, and returns how many requests for them the shop has received in this test. */
 async function load() {
   const ended = new Promise<void>((resolve) => {
     const stop = store.subscribe(() => {

@@ -20,7 +20,7 @@ beforeEach(() => {
   store.dispatch(getSelectedStore('are'));
 });
 
-/** Waits until this is known of a product. */
+/** Resolves with the product as soon as `isThere` accepts it. */
 const known = (sku: string, isThere: (product: KnownProduct) => unknown) =>
   new Promise<KnownProduct>((resolve) => {
     const look = () => {

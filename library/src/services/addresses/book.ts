@@ -10,7 +10,10 @@ import { currentSession } from '../../state/login';
 import { store } from '../../state/store';
 import { fetchUserInfo, updateUserInfo } from '../account';
 
-/** Changes the address book, which decides from then on whether the bill goes where the order goes. */
+/**
+ * Changes the address book. Its default addresses then decide again whether the bill goes to the delivery address, whatever
+ * the shopper has answered in the checkout.
+ */
 async function change(edit: Parameters<typeof updateUserInfo>[0]) {
   const { signal } = currentSession();
   await updateUserInfo(edit);

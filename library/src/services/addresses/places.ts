@@ -18,7 +18,7 @@ const explainPermission = () =>
 interface Wish {
   /** The shopper has not pressed anything: a refusal is not explained. */
   silent?: boolean;
-  /** An approximate position won't do. */
+  /** An approximate position is not enough. */
   forStreet?: boolean;
 }
 
@@ -29,7 +29,7 @@ export async function permissionRequest({ silent = false, forStreet = false }: W
   return status === 'granted';
 }
 
-/** The shopper's position; undefined if it is not available. Android explains a refusal in any case. */
+/** The shopper's position; undefined if it is not available. On Android a refusal is explained even with `silent`. */
 export async function findShopper({ silent = false, forStreet }: Wish = {}) {
   if (!(await permissionRequest({ silent: IS_IOS && silent, forStreet }))) return undefined;
   return currentPosition().catch(() => {
@@ -62,7 +62,7 @@ export async function getDirections(
   from?: Position,
   maps: keyof typeof MAPS = IS_IOS ? 'apple' : 'google',
 ) {
-  // Apple's goes from where the shopper is only when the start is left out.
+  // Apple's map app starts from the shopper's position only when `saddr` is left out.
   const start = from || maps === 'google' ? `saddr=${from ? point(from) : ''}&` : '';
   const link = `${MAPS[maps]}?${start}daddr=${point(to)}`;
   if (await canOpenLink(link)) await openLink(link);

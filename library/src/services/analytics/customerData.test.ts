@@ -11,7 +11,7 @@ beforeEach(() => {
   localStorage.setItem('cookieID', 'cookie-7');
 });
 
-/** The service as a new run of the app finds it. */
+/** Imports the service as a new start of the app does. */
 async function start(isEventEnabled?: boolean) {
   const { store } = await import('../../state/store');
   const { addMarketConfig, setExponeaKeys } = await import('../../state/app');

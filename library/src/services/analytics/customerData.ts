@@ -41,8 +41,8 @@ const defaultProperties = async () => ({
 const SESSION_TIMEOUT = 123;
 
 /**
- * Starts the customer-data service, unless the remote configuration switches events off. Earlier events wait
- * for it. Android's push messages have the icon, a resource of the native project, and the colour: red, green, blue and
+ * Starts the customer-data service, unless the remote configuration switches events off. Earlier events are sent after the
+ * start. Push messages on Android show the icon, a resource of the native project, and the colour: red, green, blue and
  * alpha.
  */
 export async function setupExponea(appGroup: string, icon = 'ic_mirel_logo', colour = '161, 226, 200, 220') {

@@ -12,7 +12,7 @@ export interface EnglishList {
   sorts: SortOption[];
 }
 
-/** Reports to outside services name a list and its products in English. A list that can't be read is not reported. */
+/** Calls `report` with a list in English, as outside services expect it. A list that can't be loaded is not reported. */
 export const withEnglishList = (url: string, report: (list: EnglishList) => void) =>
   void request(PRODUCT_LIST({ url, query: queryOf(NOTHING, 0, 24) }, 'en'), listingAnswer, {
     quiet: true,

@@ -43,6 +43,7 @@ async function marketId() {
   return '1733';
 }
 
+/** Requests the id of each evaluator from the service. The numbers are used when the service returns none. */
 async function tell(page: string) {
   const { getSmartVariable } = personalisation;
   const [pageName, lng, language, market, postpay] = await Promise.all([
@@ -71,20 +72,20 @@ export function tellSurroundings(page: string) {
   told = tell(page).catch(orElse(undefined));
 }
 
-/** The first page is the home page. */
+/** Resolves when the service knows the current page. If none was sent yet, it is the home page. */
 function whenTold() {
   if (!told) tellSurroundings('DISCOVER');
   return told;
 }
 
-/** Milliseconds until a page that was opened before the market's record had come does without recommendations. */
+/** Milliseconds that a page waits for the market's record. Without the record it shows no recommendations. */
 const PATIENCE_FOR_MARKET = 10_000;
 
 async function marketKnown() {
   if (!getMarketConfig()) await Promise.race([until(() => !!getMarketConfig()), pause(PATIENCE_FOR_MARKET)]);
 }
 
-/** Recommended products as a carousel; undefined when the service has none. The page is told as its context is. */
+/** Recommended products as a carousel; undefined when the service has none. `page` has the parameters of `pageContext`. */
 export async function recommended(campaign: string, title: string, ...page: Parameters<typeof pageContext>) {
   await Promise.all([whenTold(), marketKnown()]);
   const context = pageContext(...page);
@@ -94,7 +95,7 @@ export async function recommended(campaign: string, title: string, ...page: Para
   return dyProductCarousel(title, answer);
 }
 
-/** The service also uses the last viewed collection for its choice. */
+/** Sends the collection that the shopper views. The service also uses the last one to choose its recommendations. */
 export async function tellCollection(categoryPath: string) {
   const [, collection] = categoryPath.split('Collection/');
   if (!collection) return;

@@ -49,7 +49,7 @@ export const ScreenNames = {
 
 export type ScreenName = (typeof ScreenNames)[keyof typeof ScreenNames];
 
-/** For pages that are no screens; screens use `useScreenReport`. */
+/** Reports a page visit. Most screens use `useScreenReport`, which also opens a monitoring view. */
 export const pageVisit = (pageName: ScreenName) =>
   exponeaTrackEvent('page_visit', {
     pageName,

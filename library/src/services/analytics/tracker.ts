@@ -40,7 +40,7 @@ const recordEvent =
       const parameters = parametersOf(...given);
       if (parameters) analytics.logEvent(name, { ...parameters });
     } catch (fault) {
-      report(fault); // The shopper goes on.
+      report(fault); // A fault in a report must not stop what the shopper does.
     }
   };
 

@@ -42,7 +42,7 @@ export async function enterMarket(
   });
   const isOther = code !== getSelectedMarket();
   chooseMarket(code);
-  // What a guest has typed belongs to the market, whatever the language.
+  // The details that a guest has typed, such as an address, belong to the market. They stay when only the language changes.
   if (isOther && isGuestUser()) store.dispatch(clearCustomerData());
   store.dispatch(addMarketSpecificConfig(false, { [code]: config }));
   store.dispatch(initPostpayConfig());

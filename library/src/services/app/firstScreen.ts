@@ -4,7 +4,7 @@ import { trackingStatus } from '../../platform/tracking';
 
 export type FirstScreen = 'SelectionPage' | 'Onboarding' | 'AppTracking' | 'BottomNavigation';
 
-/** The request for the tracking permission unless it is answered, then the shop. */
+/** The page that asks for the tracking permission, if the shopper has not answered yet; otherwise the shop. */
 export async function screenAfterSlides(): Promise<FirstScreen> {
   const tracking = await trackingStatus().catch(report);
   return tracking === 'not-determined' ? 'AppTracking' : 'BottomNavigation';

@@ -5,8 +5,8 @@ import { isAnyUnconfirmed } from '../../platform/unconfirmed';
 import { flushState } from '../../state/persistence';
 
 /**
- * For when a script is missing. If a release has taken it away, the app restarts with the new version, where the shopper
- * is, and this resolves with true.
+ * Call this when a script can't be loaded. If the reason is a new release, the app restarts with the new version on the same
+ * page, and this resolves with true. While an order or a booking is unconfirmed, the app doesn't restart.
  */
 export async function restartIfReplaced() {
   try {
@@ -17,6 +17,6 @@ export async function restartIfReplaced() {
     showSplash();
     return true;
   } catch {
-    return false; // without a network, or without storage, in which the shopper's bag would be lost
+    return false; // There is no network, or the state can't be stored and a restart would lose the shopper's bag.
   }
 }

@@ -22,13 +22,13 @@ export function restartAnew() {
 }
 
 /**
- * Restarts the app after a change of market, language or environment. The caller has written to the storage
- * what the next start reads there; the slices are written here, last.
+ * Restarts the app after a change of market, language or environment. The caller has already stored what the next start
+ * reads directly from the storage. The slices of the store are written here, last.
  */
 export function relaunch(change: keyof typeof WAITS) {
   setDirection(i18n.locale === 'ar');
   showSplash();
   clearHome();
-  // Clears it again: a running load could bring it back.
+  // The restart clears the home page again: a load that is still running could have stored it.
   setTimeout(restartAnew, WAITS[change]);
 }

@@ -18,7 +18,7 @@ import { requestReviewSettings } from '../reviews/settings';
 import { followPushPermission } from './pushPermission';
 import { checkForceUpgrade } from './updateCheck';
 
-/** Run in this order when the tabs open. */
+/** Run in this order when the tabs of the shop open. */
 export const startLoads = {
   async customer() {
     if (!hasUserToken() || !isGuestUser()) return;
@@ -30,7 +30,7 @@ export const startLoads = {
     store.dispatch(initTabbyConfig());
   },
 
-  /** Those of an earlier start can be in the other language. */
+  /** The settings that an earlier start has stored can be in the other language. */
   reviewSettings() {
     const language = getBazaarVoiceDrupalConfigs().basic?.locale?.toLowerCase().split('_')[0];
     if (language && language !== i18n.locale) store.dispatch(GetBVConfig());

@@ -30,7 +30,7 @@ async function check() {
   const { versions, message, APP_STORE_LINK_ID } = said;
   const verdict = updateVerdict(version, versions[IS_IOS ? 'iOS' : 'android']);
   const forceUpdateMessage = message.forceUpdate[i18n.locale];
-  // Without a text for the required update nobody is stopped.
+  // Without the text for a required update, the update page never opens.
   if (!verdict || !forceUpdateMessage) return;
   if (verdict === 'forced') signOut();
   else if (isOffered) return;
@@ -43,7 +43,7 @@ async function check() {
 }
 
 /**
- * Opens the update page when this version is too old. One that the shopper may put off is offered once after each launch,
- * though the tabs open again after a maintenance page. A failed check stops nobody.
+ * Opens the update page when this version is too old. An optional update is offered once after each launch, although this
+ * check runs again when the tabs reopen after a maintenance page. If the check fails, the shopper can go on.
  */
 export const checkForceUpgrade = () => check().catch(orElse(undefined));

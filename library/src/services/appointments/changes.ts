@@ -20,7 +20,7 @@ const isMadeBy =
     activityExternalId === activity &&
     isSameTime(appointmentStartDate, start_date_time);
 
-/** The customer's appointment that a request without an answer has made. For guests the service has no list. */
+/** The appointment that a request made although its answer was lost. The service lists no appointments for guests. */
 const findBooked = async (body: AppointmentBookingPayload) =>
   customerId() ? (await findAppointments()).find(isMadeBy(body)) : undefined;
 
@@ -29,8 +29,8 @@ export class BookingUnanswered extends Error {}
 
 /**
  * Books what the shopper has chosen, in place of the `edited` appointment if there is one. When the answer is lost, the
- * customer's appointments show whether it was booked. If they can't, the next call replaces what they hold by then, so
- * that there is never a second one.
+ * customer's appointments show whether it was booked. If they can't be loaded either, the next call looks for the
+ * appointment and replaces it, so that there is never a second one.
  */
 export async function bookAppointment(edited?: AppointmentRecord) {
   const session = currentSession();
@@ -41,7 +41,7 @@ export async function bookAppointment(edited?: AppointmentRecord) {
   const sent = replaced ? rebookingBody(body, replaced, (await findClient()).clientExternalId) : body;
   const findNew = async () => {
     const found = await findBooked(body);
-    // An appointment that was there before proves nothing.
+    // This may be the replaced appointment itself, which doesn't prove that the new one was booked.
     const isFormer =
       replaced && isMadeBy(body)(replaced) && replaced.confirmationNumber === found?.confirmationNumber;
     return isFormer ? undefined : found;
@@ -53,7 +53,7 @@ export async function bookAppointment(edited?: AppointmentRecord) {
   } catch (failure) {
     // The service answers 404 when the replaced appointment has been cancelled.
     const isRefused = isRefusal(failure) || statusOf(failure) === 404;
-    // A guest's time may be taken by their own request that got no answer.
+    // A guest's time may be refused because their own earlier request, which got no answer, has booked it.
     const { location, start_date_time } = unanswered?.user === 0 ? unanswered : {};
     const isOwnTime = location === body.location && start_date_time === body.start_date_time;
     if (!isRefused || isOwnTime) throw new BookingUnanswered();

@@ -33,7 +33,7 @@ import { currentSession, getCustomerId } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
 
-/** Without a token a 401 says nothing about the session. */
+/** For requests without a token. A 401 then says nothing about the session, so the shopper isn't asked to sign in again. */
 const anonymous: CallOptions = { quiet: true };
 
 async function findService() {

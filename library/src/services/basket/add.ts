@@ -28,7 +28,7 @@ interface Answer {
   refusal?: string;
   line?: Read<typeof changedLine>;
 }
-/** The shop refuses with the status of a success, too. */
+/** The shop may refuse with the status of a success: then the response has a message. */
 const answerOf = (body: unknown): Answer => ({
   isExpired: saysExpired(body),
   refusal: refusal(body)?.message,
@@ -38,7 +38,7 @@ const answerOf = (body: unknown): Answer => ({
 async function post(sku: string, qty: number, session: Session): Promise<Answer> {
   const expected = (await unitsHeld(sku, session)) + qty;
   const cart = cartId(session);
-  if (!cart) return { isExpired: true }; // A load has found that out meanwhile.
+  if (!cart) return { isExpired: true }; // A load has found meanwhile that the cart has expired.
   const product_option = { extension_attributes: { configurable_item_options: [] } };
   const item = { sku, qty, product_type: 'simple', product_option, extension_attributes: [] };
   const body = { cart_item: { ...item, quote_id: cart } };
@@ -63,7 +63,7 @@ function isChanging(sku: string) {
 /** Posts to the shopper's cart, or to a new one if there is none or it has expired. */
 async function postToCart(sku: string, qty: number, session: Session) {
   await orderEnded();
-  // A removal takes the whole line, and a new quantity replaces the old one, with what was added to it since.
+  // Pending changes of this line go first: a removal would take the new units, too, and a new quantity would replace them.
   if (isChanging(sku)) await changesAnswered();
   const added = await findAddition(sku, session);
   if (added) return answerOf(added);
@@ -71,7 +71,7 @@ async function postToCart(sku: string, qty: number, session: Session) {
   const known = cartId(session);
   const answer = await post(sku, qty, session);
   if (!answer.isExpired) return answer;
-  const isThere = cartId(session) === known; // Else a load has forgotten it, or another addition has replaced it.
+  const isThere = cartId(session) === known; // Otherwise a load has removed it, or another addition has replaced it.
   const isKnown = !isThere || (await forgetExpiredCart());
   if (isThere || !cartId(session)) await createCart(session);
   if (!isKnown) showAlert(t('order_look_for_email')); // The new cart takes the place of one that may have been ordered.

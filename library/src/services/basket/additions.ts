@@ -4,21 +4,24 @@ import type { Session } from '../../state/login';
 import { requestCart, shopCatchesUp, unlessGone } from './atShop';
 import { cartId } from './carts';
 
-// Nobody knows whether units were added when the answer was lost. How many the cart holds by then shows it.
+// When the response to an addition is lost, the number of units in the cart shows whether they were added.
 
 export const lineOf = (sku: string, lines = getCartItems()) => lines.find((line) => line.sku === sku);
 
-/** Milliseconds that an addition waits for what the cart holds. */
+/** Milliseconds that an addition waits for the cart from the shop. */
 const PATIENCE = 10_000;
 
-/** How many units the cart holds. The app may have been closed before it heard of the last ones. */
+/**
+ * How many units of a product the cart holds. Until the cart has loaded, the shop is asked: the stored cart lacks the last
+ * units if the app was closed before their response came.
+ */
 export async function unitsHeld(sku: string, session: Session) {
   if (hasCartLoaded()) return unitsOf(sku)();
   const atShop = await requestCart(session, { timeOut: PATIENCE }).catch(orElse(undefined));
   return atShop ? (lineOf(sku, atShop.items)?.qty ?? 0) : unitsOf(sku)();
 }
 
-/** How many units the cart holds if it has got those whose addition was not answered, by cart and SKU. */
+/** Additions without a response, by cart and SKU: how many units the cart holds if they were added. */
 const expected = new Map<string, number>();
 
 const keyOf = (sku: string, cart: number | string) => `${cart} ${sku}`;
@@ -27,7 +30,7 @@ export const additionUnanswered = (sku: string, cart: number | string, units: nu
   expected.set(keyOf(sku, cart), units);
 export const forgetAddition = (sku: string, session: Session) => expected.delete(keyOf(sku, cartId(session)));
 
-/** The line that has got the units of an addition without an answer; undefined if there is none. */
+/** The line to which an addition without a response was made after all; undefined if there is none. */
 export async function findAddition(sku: string, session: Session) {
   const units = expected.get(keyOf(sku, cartId(session)));
   if (units === undefined) return undefined;

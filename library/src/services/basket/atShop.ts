@@ -43,8 +43,8 @@ export async function isLeftBehind(name: string) {
 }
 
 /**
- * The shopper's cart as the shop has it. Undefined when there is none to order, or when it is another than that with this
- * name: a customer may have begun another cart on another device.
+ * The shopper's cart as the shop has it. Undefined when there is none to order, or when it isn't the cart called `name`: a
+ * customer may have begun another one on another device.
  */
 export async function cartAtShop(name?: string, session = currentSession()) {
   const { isGuest } = session;

@@ -29,13 +29,16 @@ import { store } from '../../state/store';
 export const cartId = ({ isGuest }: Session = currentSession()) =>
   isGuest ? getGuestUserCartId() : getAddCartId();
 
-/** The id by which other services know the shopper's cart. */
+/** The id by which payments, orders and loyalty points name the shopper's cart. For a guest it is the masked id. */
 export const cartName = () => `${isGuestUser() ? getGuestUserCartId() : getCartId()}`;
 
-/** The number of the shopper's cart, once it is known. The masked id of a guest's opens it to whoever is told. */
+/**
+ * The number of the shopper's cart, once it is known. Reports use this number: anybody who has the masked id of a guest's
+ * cart can open that cart.
+ */
 export const cartNumber = () => (isGuestUser() ? getGuestUserCartIdToken()?.id : getCartId());
 
-/** Reads the number of the guest's cart: some services know the cart by nothing else. */
+/** Loads the number of the guest's cart: some services know the cart only by its number. */
 export async function loadGuestCartNumber() {
   const id = getGuestUserCartId();
   const cart = await request(CREATE_GUEST_CARD_ID_TOKEN(id), unlessMessage(guestCart), { quiet: true });
@@ -44,12 +47,12 @@ export async function loadGuestCartNumber() {
   return cart.id;
 }
 
-/** The number of the guest's cart, which is read if it isn't known. */
+/** The number of the guest's cart, which is loaded if it isn't known. */
 export const guestCartNumber = async () => getGuestUserCartIdToken()?.id ?? loadGuestCartNumber();
 
-/** A cart that was created for a session is none for the next, which may be in another market. */
+/** Creates a cart. Fails when the session has ended meanwhile: the next one may be in another market. */
 async function createFor<Id>(session: Session, endpoint: Endpoint, read: Reader<Id>) {
-  // A second empty cart does no harm, and a customer gets the one they have.
+  // It may be sent twice: a second empty cart does no harm, and a customer gets the cart that they have already.
   const id = await request(endpoint, unlessMessage(read), {
     session,
     method: 'POST',
@@ -61,7 +64,7 @@ async function createFor<Id>(session: Session, endpoint: Endpoint, read: Reader<
 
 async function createGuestCart(session: Session) {
   const id = await createFor(session, GET_GUEST_CART(), text);
-  store.dispatch(loadGuestCartId({ data: id })); // The next load of the cart reads its number.
+  store.dispatch(loadGuestCartId({ data: id })); // The next load of the cart also loads its number.
 }
 
 async function createCustomerCart(session: Session) {
@@ -74,7 +77,7 @@ const creating = perSession(() => new Map<string, Promise<void>>());
 /** Creates a cart. Products that are added at the same time share one. */
 export async function createCart(session = currentSession()) {
   const { token, isGuest, signal } = session;
-  const carts = creating(signal); // A guest who signs in has two.
+  const carts = creating(signal); // When a guest signs in, their cart and the customer's may be created at the same time.
   const cart = carts.get(token) ?? (isGuest ? createGuestCart : createCustomerCart)(session);
   carts.set(token, cart);
   await cart.finally(() => carts.delete(token));
@@ -87,7 +90,7 @@ export const isCartExpired = (failure: unknown) =>
 
 /** Whether the cart is gone because it was ordered: the app may have missed the answer. Undefined if nobody knows. */
 let hasBecomeOrder = async (): Promise<boolean | undefined> => false;
-/** The checkout finds that out, and it stands above the basket. */
+/** Sets the search for that order. It belongs to the checkout, which the basket must not import. */
 export const searchOrderWith = (search: typeof hasBecomeOrder) => void (hasBecomeOrder = search);
 
 async function forgetCart() {

@@ -237,7 +237,7 @@ describe('a line that is moved to the favourites', () => {
     await addToBag(first);
     await reloadCart();
     for (const sku of [first, second]) {
-      // The wishlist answers after the shopper.
+      // The wishlist answers only after the shopper has undone the removal.
       await sandbox.order({ path: 'me/get', delay: 50, times: 1 });
       moveToFavourites(lineOf(sku));
       undoRemoval();

@@ -15,11 +15,11 @@ export function keepChange(change: Promise<boolean>) {
   void change.then(() => changes.delete(change));
 }
 
-/** The same for a change to a line, after which the cart is reloaded. */
+/** Keeps a change to a line until it has ended, and then reloads the cart. */
 export function trackChange(line: CartLineItem, change: Promise<boolean>) {
   keepChange(change);
   void change.then(() => {
-    // After a sign-in the guest's cart is merged first, and loaded with that.
+    // If a guest has signed in meanwhile, their cart is being merged, and is loaded with that.
     if (isGuestUser() || !isInGuestCart(line)) void reloadCart();
   });
 }

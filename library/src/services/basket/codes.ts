@@ -14,7 +14,10 @@ const changes = perSession((): { last: Promise<unknown> } => ({ last: Promise.re
 /** Resolves when the shop has answered the last change of the code. */
 export const codeAnswered = () => changes().last;
 
-/** Sends changes of the code one after the other: the shop keeps what arrives last. After this one `code` is in use. */
+/**
+ * Sends changes of the code one after the other, because the shop keeps the one that arrives last. `code` is the code that is
+ * in use after this change, or empty.
+ */
 function inOrder(code: string, change: (session: Session) => Promise<unknown>) {
   const session = currentSession();
   const before = changes(session.signal);
@@ -28,7 +31,10 @@ function inOrder(code: string, change: (session: Session) => Promise<unknown>) {
   return own;
 }
 
-/** Whether the shop gives no discount for a code. It says so with a 404, and with another one that the cart is gone. */
+/**
+ * Whether the shop gives no discount for a code. It answers with a 404 then, but also when the cart is gone: only the
+ * message differs.
+ */
 export function isCodeRefused(failure: unknown) {
   const status = statusOf(failure);
   return status !== 401 && (status === 404 || isRefusal(failure)) && !isCartExpired(failure);
@@ -57,7 +63,7 @@ export function removeCode() {
   );
   const { last } = changes();
   return removal.catch(async (failure) => {
-    // A code that was applied since replaces the one in use.
+    // If another code was applied since, it has replaced this one, and the failure doesn't matter.
     if (!(await isInUse('')) && changes().last === last) throw failure;
   });
 }

@@ -2,7 +2,7 @@ import { fetchCartData, hasCartFailed, hasCartLoaded, isCartLoading } from '../.
 import { store, until } from '../../state/store';
 import { reportBasket } from './reports';
 
-/** Waits for the running load of the cart, which may supersede the caller's, and returns whether this shopper's is there. */
+/** Waits until the cart has loaded, perhaps by a newer load than the caller's. Resolves with whether that succeeded. */
 export const awaitCartLoad = () =>
   until(() => !isCartLoading()).then(() => hasCartLoaded() && !hasCartFailed());
 

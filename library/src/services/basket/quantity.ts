@@ -28,7 +28,8 @@ const requestQuantity = (line: CartLineItem, qty: number, session: Session) => {
 async function sendQuantity(line: CartLineItem) {
   const session = currentSession();
   const { item_id, sku } = line;
-  forgetAddition(sku, session); // From now on the cart holds what is chosen here.
+  // After this, the number of units no longer shows whether an earlier addition was made.
+  forgetAddition(sku, session);
   const wanted = () => getChosenQuantities()[item_id];
   let held = line.qty;
   let failure: unknown;

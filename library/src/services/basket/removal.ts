@@ -21,7 +21,7 @@ const UNDO_FOR = 5000;
 interface Removal {
   line: CartLineItem;
   session: Session;
-  /** For a line that moves to the favourites. Resolves to whether it was none before. */
+  /** For a line that moves to the favourites. Resolves with whether the product was not one of them before. */
   favourite?: Promise<boolean>;
 }
 
@@ -32,7 +32,7 @@ async function remove({ line, favourite, session }: Removal) {
   const endpoint = DeleteLineItem(isInGuestCart(line), line.quote_id, item_id);
   const market = getGatewayMarket();
   try {
-    // Else it is sent at once: the shopper may be leaving the session or the market.
+    // The request waits only for these two: the shopper may be leaving the session or the market.
     if (favourite) await favourite;
     if (getCheckout().isOrdering) await orderEnded();
     await requestDeletion(endpoint, { session, market, outlivesSession: true, isDone: true }, noMessage);
@@ -85,7 +85,7 @@ export function moveToFavourites(line: CartLineItem) {
   if (areFavouritesFull()) return sayFavouritesFull();
   const removal = { line, session: currentSession(), favourite: addFavourite(line.sku) };
   takeOut(removal);
-  // A refused favourite ends the wait: the line is shown again, with the reason.
+  // If the wishlist refuses the product, the removal ends at once: the line is shown again, with the reason.
   removal.favourite.catch(() => {
     if (undoable === removal) sendRemoval();
   });
@@ -96,7 +96,8 @@ export function undoRemoval() {
   const { line, favourite } = undoable;
   offerUndo(undefined);
   store.dispatch(removalEnded(line.item_id));
-  favourite?.then((isNew) => isNew && removeFavourite(line.sku)).catch(orElse(undefined)); // It stays a favourite, as the shopper will see.
+  // If this fails, the product stays a favourite, as the shopper will see.
+  favourite?.then((isNew) => isNew && removeFavourite(line.sku)).catch(orElse(undefined));
 }
 
 events.on('basketIsLeft', sendRemoval);

@@ -14,7 +14,10 @@ export function changesAnswered() {
   return pendingChanges();
 }
 
-/** Makes the shop's cart the one that the shopper sees. When that fails, the shopper has been told why. */
+/**
+ * Waits until the shop has all changes, and the app shows the shop's cart. Resolves with whether that succeeded; if not, the
+ * shopper has been told why.
+ */
 export async function settleBasket() {
   const outcomes = await changesAnswered();
   const isLoaded = (await awaitCartLoad()) || (await reloadCart());

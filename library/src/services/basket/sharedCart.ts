@@ -30,7 +30,7 @@ const sharedCart = record({
 /** The shared cart becomes the guest's own. */
 function replaceGuestCart(cartId: number, maskedId?: string) {
   if (!maskedId) throw new HttpFailure('The shared cart has no masked id');
-  store.dispatch(clearCartData()); // The lines are those of the former one.
+  store.dispatch(clearCartData()); // The lines in the store are those of the former cart.
   store.dispatch(updateCartId({ cartId }));
   store.dispatch(loadGuestCartId({ data: maskedId }));
 }
@@ -39,7 +39,8 @@ function replaceGuestCart(cartId: number, maskedId?: string) {
 async function mergeIntoCustomerCart(cartId: number, session: Session) {
   const customerId = getCustomerId()!;
   const options = { session, ifUnanswered: 'sendAgain' } as const;
-  await request(CREATE_CARD_ID(session.token), noMessage, { ...options, method: 'POST' }); // Returns the customer's cart if there is one.
+  // Creates the customer's cart, unless there is one.
+  await request(CREATE_CARD_ID(session.token), noMessage, { ...options, method: 'POST' });
   const merge = GUEST_CART_MERGE(customerId, cartId);
   await request(merge, noMessage, { ...options, method: 'PUT', body: {} }).catch((failure) => {
     if (!isCartExpired(failure)) throw failure; // Otherwise it was merged, and the answer lost.

@@ -3,5 +3,5 @@ import { staffCardOf } from '../../domain/basket/codes';
 
 export const isStaffCard = (code = '') => !!staffCardOf(code, staffCard.prefix);
 
-/** The code as reports may name it: the number of a staff card is nobody else's business. */
+/** The code as reports may name it: the number of a staff card is confidential. */
 export const codeForReports = (code: string) => (isStaffCard(code) ? 'staff card' : code);

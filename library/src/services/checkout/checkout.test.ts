@@ -79,7 +79,7 @@ const ordered = async () => (await sandbox.orders()).map(({ total }) => total);
 const live = (addresses: object[]) =>
   store.dispatch(loadUserInfo({ data: customerRecord({ id: 1, email, addresses })! }));
 
-/** The shop doesn't answer which orders there are when the app looks for a lost one. */
+/** Makes the list of orders fail once, when the app looks for a lost order. */
 async function loseOrders() {
   await earlierOrder();
   await sandbox.order({ path: 'user/orders', times: 1, status: 504 });

@@ -15,7 +15,9 @@ import { findCollectionStore } from '../stores';
 import { earlierOrder } from '../payments/requestedOrder';
 import { rememberWay } from './settle';
 
-/** The delivery method and the address that the shop keeps with the cart; for a customer's new cart those of their last order. */
+/**
+ * The delivery method and the address that the shop keeps with the cart. For a customer's new cart, those of their last order.
+ */
 export async function formerShipping() {
   const earlier = isGuestUser() ? undefined : earlierOrder().catch(orElse(undefined));
   const cart = await inTime(cartAtShop());
@@ -25,8 +27,8 @@ export async function formerShipping() {
 
 /**
  * Chooses the delivery of the shopper's last visit or order. The method of home delivery that the cart keeps is preselected
- * only when its products can't be collected. An order that was collected is collected in the same store
- * again, by the same person, unless the store lacks one of the products.
+ * only when its products can't be collected. After a collection the same store and the same person are chosen again, unless
+ * the store lacks one of the products.
  */
 export async function restoreDelivery({
   method = '',

@@ -30,7 +30,7 @@ export async function confirm(order: PlacedOrder, { isLater = false } = {}) {
       ...(receipt && { isKNET: true, kNetFinalizeAPIData: receipt }),
     };
     if (!isLater) appNavigation.navigate('OrderConfirmation', params);
-    store.dispatch(OrviGetUserPointsAction()); // The order has spent and earned some.
+    store.dispatch(OrviGetUserPointsAction()); // The order has spent and earned points.
   }
   await closePayments(order);
 }

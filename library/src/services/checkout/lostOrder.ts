@@ -22,7 +22,7 @@ import type { PlacedOrder } from '../payments/requests';
 import { confirm } from './confirm';
 import { forgetCart, refusalText } from './refusals';
 
-// An order may have been placed although its answer was lost.
+// An order may have been placed although the response to its request was lost.
 
 /** The placed order, or why there is none to show. */
 export type Outcome = PlacedOrder | Refusal;
@@ -51,6 +51,7 @@ export async function findOrder(order: RequestedOrder, session = currentSession(
       const isPaidWithIt = isSameMethod(method, found.method);
       return { ...purchase, orderId: found.id, payment: isPaidWithIt ? url : undefined };
     }
+    // When `newest` is missing, as for every guest, the app can't find the order. Only the shop's e-mail tells about it.
     const mayBePlaced = requested && newest === undefined && end !== 'unpaid' && !(await isLeftBehind(cart));
     if (session.signal.aborted) return { key: 'order_unknown' }; // A later session finds out.
     await forgetRequest(cart);
@@ -62,7 +63,6 @@ export async function findOrder(order: RequestedOrder, session = currentSession(
   }
 }
 
-/** Resolves with whether the present cart has become an order; undefined as long as nobody knows. */
 async function searchLostOrders() {
   const session = sessionSignal();
   await orderEnded();
@@ -88,8 +88,9 @@ async function searchLostOrders() {
 const running = perSession((): { search?: ReturnType<typeof searchLostOrders> } => ({}));
 
 /**
- * For when the cart no longer exists. An order that it has become is shown to the shopper. At the start, the interrupted
- * order and the load of the cart both call it: they share one search, and one alert.
+ * Looks for orders that were placed although the response was lost, and shows them to the shopper. Resolves with whether the
+ * present cart has become an order; undefined as long as nobody knows. At the start of the app, `resume` and the load of the
+ * cart both call this: they share one search, and one alert.
  */
 export function findLostOrder() {
   const own = running();

@@ -6,7 +6,7 @@ import type { MarketCode } from '../../domain/markets';
 
 interface Purchase extends Way {
   market: MarketCode;
-  /** The shopper spends so many loyalty points. */
+  /** How many loyalty points the shopper spends. */
   points?: number;
 }
 
@@ -22,8 +22,8 @@ const harms: Record<string, (player: Player) => unknown> = {
 };
 
 /**
- * A purchase to which the harm comes at one of its moments. The shopper then tries again, perhaps in another way. Answers
- * what is wrong in the end; undefined when the purchase has fewer moments.
+ * Plays a purchase in which `harm` happens after `moment` calls of the app. The shopper then tries again, perhaps with
+ * another payment method. Resolves with the faults in the end, or with undefined when the purchase has fewer calls.
  */
 async function buy({ market, points, ...way }: Purchase, harm: string, moment: number, second: Way = way) {
   const player = new Player(market);
@@ -38,7 +38,7 @@ async function buy({ market, points, ...way }: Purchase, harm: string, moment: n
   player.complete();
   let left = await player.live(3000, moment);
   if (left && player.front === 'payment') {
-    // The bank has an answer of its own to lose.
+    // The answer of the bank counts as a call, too: the harm can happen before it comes.
     player.answerBank('paid', left === 1 ? 2000 : 0);
     left = left === 1 ? 0 : await player.live(3000, left - 1);
   }

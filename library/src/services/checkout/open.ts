@@ -15,9 +15,12 @@ import { agree } from './settle';
 
 const reportCheckoutOpened = () => void reportOpening().catch(orElse(undefined));
 
-/** Loads what the page needs: the cart and the customer. Undefined when the cart could not be loaded. */
+/**
+ * Loads what the page needs: the cart and the customer. Resolves with undefined when the cart could not be loaded, or when a
+ * change to it has failed.
+ */
 export async function openCheckout() {
-  await orderEnded(); // The shopper has left the page with an order on its way.
+  await orderEnded(); // The shopper may have left the page while an order was being placed.
   await checkoutLeft();
   store.dispatch(checkoutOpened());
   forgetEarlierOrder();
@@ -52,7 +55,7 @@ export async function enterCheckout() {
   return true;
 }
 
-/** Reloads the cart after the shopper has left the checkout. Resolves with whether it succeeded. */
+/** Reloads the cart of an open checkout, for example when the shopper returns to it. Resolves with whether that succeeded. */
 export async function renewCheckout() {
   store.dispatch(fetchCartData());
   const isLoaded = await settleBasket();

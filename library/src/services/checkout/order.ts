@@ -35,10 +35,10 @@ import { finishPayment, watchPayments } from './resume';
 import { settle } from './settle';
 import { afterPress } from './waits';
 
-/** `isCard`: the card service may have refused. */
+/** `isCard`: the refusal may come from the card service. */
 function refusalOfOrder(failure: unknown, isCard = false): Refusal {
   const refusal = refusalOf(failure);
-  // The usual text asks the shopper to check their card.
+  // The usual text for a 401 asks the shopper to check their card.
   return refusal.about === 'session' && !isCard ? { ...refusal, key: 'order_not_placed' } : refusal;
 }
 
@@ -55,7 +55,7 @@ async function place(press: Press): Promise<Outcome | undefined> {
     const { paid } = await earlierPayments();
     return paid.some(({ cart }) => cart === press.cart) ? { key: 'payment_made' } : outcome;
   }
-  /** What the shopper is told while nothing has been ordered. */
+  /** Looks for the order. The shopper is told this refusal only if nothing was ordered. */
   async function unlessOrdered(refusal: Refusal) {
     const outcome = await find();
     return !isPlaced(outcome) && outcome.key === 'order_not_placed' ? refusal : outcome;
@@ -110,12 +110,12 @@ async function order(goesBack: boolean) {
   if (outcome && isPlaced(outcome)) return void (await confirm(outcome));
   // Another tab has ordered the bag, and emptied it here, too.
   const isOrdered = outcome?.key === 'basket_expired_text' && press.cart !== cartName();
-  // A refusal is no concern of whoever has signed in since.
+  // When the session has ended, another shopper may have signed in: they must not see the refusal.
   if (!outcome || isOrdered || session.signal.aborted) return void (await rested);
 
   void watchPayments(); // Something may have been paid all the same.
   if (outcome.key !== 'order_unknown') {
-    // The shop may have another address than the page.
+    // When the bag has changed, the shop may have another address than the page: the address is sent again, too.
     store.dispatch(stepForgotten(outcome.key === 'bag_changed' ? 'ways' : 'payment'));
   }
   await showRefusal(outcome, moves);

@@ -63,7 +63,7 @@ const loadCart = async () => {
 };
 /** What the page shows: paid with points, and left to pay. */
 const shown = () => Object.values(splitTotal(getCartTotal()!));
-/** The same for the cart at the shop. */
+/** The same two amounts, after the cart was loaded from the shop. */
 const held = async () => {
   await loadCart();
   return shown();

@@ -29,7 +29,10 @@ const holdsPoints = () => {
   return !!totals && splitTotal(totals).byPoints > 0;
 };
 
-/** Resolves with why the change failed. The totals show what the cart holds, whatever the answer, or if it is lost. */
+/**
+ * Resolves with the reason if the change has failed. The totals decide whether it has, so they are loaded even when the
+ * answer was lost.
+ */
 async function changePoints(points: number) {
   if (!points && !holdsPoints()) return undefined;
   let failure: string | undefined;
@@ -45,8 +48,8 @@ async function changePoints(points: number) {
 }
 
 /**
- * The shopper spends so many points on the order, or takes them off with 0. A payment page that they have left asks for the
- * amount without them: they are asked about it first.
+ * Spends this many points on the order; 0 takes them off. If the shopper has left a payment page on which they may still pay,
+ * they are asked about it first: that page shows the amount before this change.
  */
 export async function spendPoints(points: number) {
   store.dispatch(pointsAsked());
@@ -56,11 +59,11 @@ export async function spendPoints(points: number) {
   store.dispatch(pointsAnswered(answer ? undefined : await changePoints(points)));
   if (answer === 'goes back') store.dispatch(paymentChosen(open!.method));
   store.dispatch(updatingChanged(false));
-  await settle(); // What points pay decides which payment methods the cart takes.
+  await settle(); // The points may have changed which payment methods are possible.
   if (answer === 'goes back') await completePurchase({ goesBack: true });
 }
 
-/** Whether a cart was paid, or may still become an order: what was paid would not fit it without its points. */
+/** Whether a cart was paid, or may still become an order. Then its points must stay: the payment covers only the rest. */
 export async function mayBeOrdered(cart: string) {
   const [payments, order] = await Promise.all([paymentsFor(cart), requestedOrder(cart)]);
   return payments.length > 0 || !!order;

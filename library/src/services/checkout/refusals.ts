@@ -21,8 +21,8 @@ export function forgetCart() {
 }
 
 /**
- * Whether a refusal means that the session has ended, which has an alert of its own. A card service may answer with 401,
- * too: the customer's record tells.
+ * Whether a refusal means that the session has ended, for which there is another alert. A card service may respond with 401,
+ * too. So the customer's record is requested: if that is refused with a 401 as well, the session has ended.
  */
 const hasSessionEnded = async ({ about }: Refusal) =>
   about === 'session' &&

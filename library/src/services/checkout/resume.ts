@@ -52,7 +52,7 @@ async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   // An order may have been placed with this money.
   const carts = (await requestedOrders()).map(({ cart }) => cart);
   if (paid.some(({ cart, result }) => !result?.orderId && carts.includes(cart))) await findLostOrder();
-  // Both would set the cart's payment method.
+  // An order and a step of the checkout must not run at the same time: both set the cart's payment method.
   const order = await whenIdle(() => {
     if (signal.aborted) return undefined; // The next session looks for its own payments.
     return untilConfirmed(async () => {
@@ -71,7 +71,7 @@ export function finishPayment(options = {}) {
   return (own.end ??= finish(options).finally(() => (own.end = undefined)));
 }
 
-/** Asks again for payments that have not ended: banks take their time. */
+/** Asks up to three more times how unfinished payments have ended: banks take their time. */
 export async function watchPayments() {
   const owner = getOwner();
   for (const seconds of [10, 30, 90]) {
@@ -90,18 +90,24 @@ export async function resume({ isStart = false } = {}) {
   void watchPayments();
 }
 
-/** For before a guest's bag becomes a customer's: what was paid for it is ordered first, and shown after the sign-in. */
+/**
+ * For before a guest's bag becomes a customer's. If it has been paid, its order is placed first, and the confirmation opens
+ * after the sign-in.
+ */
 export async function finishAsGuest() {
   await orderEnded();
   if (await isOrderedInAnyTab()) return; // Another tab orders it.
   if (!(await finishPayment({ isLater: true }))) await findLostOrder();
-  // The bags are about to be merged: an open one can't be ordered any more.
+  // A bag that is still open was not ordered. It is about to be merged into the customer's: no late request can order it then.
   for (const order of await requestedOrders())
     if (await cartAtShop(order.cart)) await forgetRequest(order.cart);
   if (getCheckout().isOrdering) await finishAsGuest(); // The button was pressed again meanwhile.
 }
 
-/** What was paid is ordered first. A shopper who has left a page that may still be paid is asked about it. */
+/**
+ * Resolves with whether products may be added to the bag. If it has been paid, its order is placed first. If the shopper has
+ * left a payment page on which it may still be paid, they are asked about that.
+ */
 export async function mayBagGrow(): Promise<boolean> {
   await finishPayment();
   const { paid, open } = await earlierPayments();
@@ -110,7 +116,7 @@ export async function mayBagGrow(): Promise<boolean> {
     return false;
   }
   if (!open) return true;
-  // What is paid meanwhile is ordered after the answer.
+  // If the payment is made meanwhile, its order waits until the shopper has answered.
   const answer = await whileOrdering(async () => {
     const chosen = await askAboutPage(open, agreementShown());
     // The payment may have ended in another tab.
@@ -121,7 +127,7 @@ export async function mayBagGrow(): Promise<boolean> {
   return answer === 'goes back' ? mayBagGrow() : !answer;
 }
 
-/** What the guest has begun is the customer's. */
+/** Makes the guest's unfinished orders and payments the customer's. */
 export async function takeOver() {
   await takeOverOrders();
   await takeOverPayments();

@@ -1,8 +1,8 @@
 import { isAnyUnfinished } from '../payments/entries';
 
 /**
- * Goes on with what was interrupted when the app or the session was left. `showFrames` draws the payment pages that are
- * opened for it.
+ * Continues an order or a payment that was interrupted when the app or the session was left. At the start of the app,
+ * `showFrames` renders the payment pages that are opened again for this.
  */
 export async function resumeOrder(showFrames?: () => Promise<void>) {
   if (!(await isAnyUnfinished())) return;
@@ -10,5 +10,5 @@ export async function resumeOrder(showFrames?: () => Promise<void>) {
   await (await import('./resume')).resume({ isStart: !!showFrames });
 }
 
-/** Resolves with whether other products may come into the bag: what may still be paid would no longer fit. */
+/** Resolves with whether products may be added to the bag: a payment that may still be made would not fit the new total. */
 export const mayBagGrow = async () => !(await isAnyUnfinished()) || (await import('./resume')).mayBagGrow();

@@ -72,7 +72,7 @@ async function send(stage: Stage): Promise<Changes> {
       const { delivery, store: place, billing, way: code } = stage;
       const way = place ? COLLECTION : getCheckout().ways.find(({ method_code }) => method_code === code);
       if (!way) throw new Error(`The shop has not offered the delivery method "${code}"`);
-      // Until the shopper has given another address, the bill goes to their door, too.
+      // Until there is a billing address, an order that is delivered is billed to the delivery address.
       const body = shippingInformation(delivery, billing ?? (place ? undefined : delivery), way, place);
       const { payment_methods } = await callCart(
         SET_SHIP_BILLING_ADDRESS,
@@ -80,10 +80,10 @@ async function send(stage: Stage): Promise<Changes> {
         unlessMessage(information),
         { session: currentSession(), method: 'POST', body },
       );
-      await learnAddress().catch(orElse(undefined)); // The next press compares again.
+      await learnAddress().catch(orElse(undefined)); // If it fails, the next press compares the addresses again.
       const { payment } = getCheckout();
-      // What points pay depends on the price of the delivery, and decides which payment methods the cart takes. Without a
-      // payment method the totals are the next step.
+      // The delivery fee can change how much the loyalty points pay, and with that, which payment methods are possible. So
+      // the totals are loaded before the payment step. Without a payment method they are the next step anyway.
       if (payment && getLinkStatus() === 'linked') await reloadTotals();
       // An order that is collected can't be paid to a courier.
       const payments = payment_methods.filter(({ code: payment }) => !place || !isPaidAtDoor({ payment }));
@@ -123,7 +123,7 @@ export async function settle() {
       // Whatever the answer, what the shop has accepted before is no longer valid.
       store.dispatch(stepForgotten(step));
       const [answer] = await Promise.allSettled([send(next)]);
-      // When the shopper has changed something meanwhile, the answer is outdated, a refusal, too: the new choice is sent next.
+      // If the shopper has changed something meanwhile, the answer is outdated, even a refusal: the new choice is sent next.
       if (nextStep(getDraft(), getCheckout().done)?.shown !== shown) continue;
       if (answer.status === 'rejected') throw answer.reason;
       store.dispatch(stepDone({ step, shown, changes: answer.value }));
@@ -131,7 +131,7 @@ export async function settle() {
     }
   } catch (failure) {
     const refusal = refusalOf(failure);
-    // The bag of a guest who has signed in is being merged, and is sent after that.
+    // The bag of a guest who has signed in is still being merged. The steps are sent again after that.
     if (refusal.about === 'cart' && !isGuestUser() && getCartItems().some(isInGuestCart)) return;
     const isOrdered = refusal.about === 'cart' && (await findLostOrder());
     if (isOrdered) return;

@@ -23,7 +23,7 @@ interface Setting {
   market: MarketCode;
   way: Way;
   other: Way;
-  /** Else a guest. */
+  /** Missing for a guest. */
   customer?: string;
   device?: Player['device'];
 }
@@ -185,7 +185,7 @@ async function begin({ market, customer, way, device }: Setting) {
   return player;
 }
 
-/** Something may have been said there. */
+/** Looks at the other tab, if there is one: an alert may be open there. */
 async function seeOtherTab(player: Player) {
   if (!player.hasTwoTabs) return;
   player.changeTab();
@@ -203,7 +203,7 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
   const isHere = () => player.app.getSelectedMarket() === market;
   const has = (step: string) => story.some((scene) => scene.startsWith(step));
   const canOrder = async () => {
-    // Points stay on a bag that has been paid with them, and nobody pays a courier beside points.
+    // Points stay on a bag that has been paid with them, and can't be combined with cash on delivery.
     const hasPaid = (await player.payments()).some(({ order }) => !order);
     if (await finish(player, cash, ...(hasPaid ? [way] : []))) return true;
     if (!has('the list of orders fails')) return false;

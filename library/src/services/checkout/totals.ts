@@ -6,7 +6,7 @@ import type { Reader } from '../../domain/read';
 import { setCartTotal } from '../../state/basket/cart';
 import { store } from '../../state/store';
 
-/** Totals without segments, or without what remains to pay after points, can't be used: nothing is ordered for them. */
+/** Totals without segments, or without the rest to pay after the points, count as a failure: nothing is ordered for them. */
 const usable: Reader<CartTotals> = (body) => {
   const totals = cartTotals(body);
   if (!totals?.total_segments.length) return undefined;

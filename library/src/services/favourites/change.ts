@@ -19,7 +19,7 @@ import { store, until } from '../../state/store';
 import { reportFavouriteAdded, reportFavouriteRemoved, type FavouriteScreen } from './reports';
 import { deleteFromWishlist, reloadWishlist, saveToWishlist } from './wishlist';
 
-/** The wishlist holds no more. */
+/** The most products that a wishlist can hold. */
 export const MOST_FAVOURITES = 200;
 
 export const areFavouritesFull = () => getFavouriteList().length >= MOST_FAVOURITES;
@@ -50,10 +50,10 @@ async function change(sku: string, isAddition: boolean) {
   }
 }
 
-/** Makes a product a favourite. Resolves to whether it was none before, and throws when the wishlist refuses it. */
+/** Makes a product a favourite. Resolves to false if it was one already, and throws when the wishlist refuses it. */
 export async function addFavourite(sku: string) {
   const isNew = await change(sku, true);
-  // For the id of its entry.
+  // The reloaded wishlist has the id of the new entry, which a removal needs.
   if (isNew && !isGuestUser()) void reloadWishlist({ isFilled: true }).catch(orElse(undefined));
   return isNew;
 }
@@ -61,7 +61,10 @@ export async function addFavourite(sku: string) {
 /** Resolves to whether the product was a favourite, and throws when the wishlist refuses to remove it. */
 export const removeFavourite = (sku: string) => change(sku, false);
 
-/** A refused session is reported by the whole app, and the next shopper hears of nothing. */
+/**
+ * Tells the shopper that a change has failed. After a 401 the app shows another alert instead. After the end of the session
+ * nothing is shown, because another shopper may be using the app.
+ */
 function sayFailed(failure: unknown, message: TextKey, session: AbortSignal) {
   if (!session.aborted && statusOf(failure) !== 401) showAlert(t(message));
 }

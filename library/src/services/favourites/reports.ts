@@ -29,7 +29,7 @@ export const reportFavouriteRemoved = (sku: string, screen: FavouriteScreen) =>
     if (product.categorisations) removeFromWishEvent(removedFavourite(product, surroundings(), screen));
   });
 
-/** A favourite, or the chosen variant of it, is in the bag. */
+/** Reports that a favourite, or its chosen variant, was moved to the bag. */
 export function reportMovedToBag(product: ProductDetail, sold: ProductVariant) {
   const around = surroundings();
   const { currency = '' } = around;

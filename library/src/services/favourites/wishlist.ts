@@ -28,7 +28,7 @@ export async function openWishlist(session: Session) {
   await request(CREATE_WISH_LIST_ID(), statusNotFalse, { session, method: 'POST', body, quiet: true });
 }
 
-/** A change to the wishlist is shown before it is sent. */
+/** The shopper sees a change before it is sent, so it is sent even if the session has ended meanwhile. */
 const change = { outlivesSession: true, ifUnanswered: 'sendAgain' } as const;
 
 export async function saveToWishlist(
@@ -61,7 +61,7 @@ const readItems = (options: { session: Session; quiet?: boolean }) =>
   );
 
 interface Reloading {
-  /** False for the page of favourites, which can't do without: it asks to sign in when the session has ended. */
+  /** False for the page of favourites, which needs the list: a shopper whose session has ended is asked to sign in. */
   quiet?: boolean;
   /** The wishlist can't be empty: an answer that says so is out of date. */
   isFilled?: boolean;
@@ -87,6 +87,6 @@ export async function deleteFromWishlist(sku: string, session: Session) {
   const id = entryOf(sku) || entryOf(sku, await readItems({ session }));
   if (!id) return;
   await requestDeletion(DELETE_WISH_LIST_ITEM(id), { ...change, session });
-  // A response to a request that was sent before may still hold it.
+  // A reload that began before the removal may still return the product: a newer one supersedes it.
   if (running) void reloadWishlist().catch(orElse(undefined));
 }

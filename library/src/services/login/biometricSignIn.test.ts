@@ -38,7 +38,7 @@ test.each([
     expect(kept.get('userToken')).toBe('token');
 
     await switchOffBiometrics();
-    expect(kept.has('userToken')).toBe(true); // the check of its age still reads it
+    expect(kept.has('userToken')).toBe(true); // The check whether the session has expired still needs it.
     signOut({ byShopper: true });
     expect(kept.has('userToken')).toBe(false);
   },

@@ -31,7 +31,7 @@ const OFF = [
   SetBiometricLoginStatus(false),
 ];
 
-/** Keeps the stored session, which the check of its age still needs. */
+/** Switches biometric sign-in off, but keeps the stored session: the check whether it has expired still needs it. */
 export function switchOffBiometrics() {
   for (const action of OFF) store.dispatch(action);
 }

@@ -21,8 +21,8 @@ export const openSession = (username: string, password: string) =>
   });
 
 /**
- * After a new password the old session is invalid, also the one stored on the device for biometric sign-in. Whoever has signed
- * in since keeps theirs.
+ * After a new password the old session is invalid, also the one stored on the device for biometric sign-in. If somebody has
+ * signed in since, their new session stays.
  */
 async function endOldSession({ token }: Session) {
   if (currentSession().token !== token) return;
@@ -43,8 +43,8 @@ const resetAnswer = record({ success: flag, errors: or(list(text), []), message:
 const USED_BEFORE = 'Password has been reused too many times. Choose a different password.';
 
 /**
- * Sets a new password with the link of an e-mail: "reset", the customer's id, a time and a secret. Returns the reason
- * if the back end refuses the password.
+ * Sets a new password with the link of an e-mail. The parts of the link are "reset", the customer's id, a time and a secret.
+ * Returns the reason if the back end refuses the password.
  */
 export async function resetPassword(link: string, new_password: string) {
   const [, user_id, timestamp, reset_token] = link.split('/');
@@ -59,7 +59,10 @@ export async function resetPassword(link: string, new_password: string) {
   return answer.errors[0] === USED_BEFORE ? t('same_password') : answer.message || t('something_went_wrong');
 }
 
-/** Returns the reason if the back end refuses the new password. When the answer is lost, a sign-in shows whether it holds. */
+/**
+ * Returns the reason if the back end refuses the new password. When the answer is lost, a sign-in with the new password
+ * shows whether it was changed.
+ */
 export async function changePassword(currentPassword: string, newPassword: string) {
   const email = getSignInUserEmail() ?? '';
   const session = currentSession();

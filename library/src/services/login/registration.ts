@@ -21,7 +21,7 @@ export interface Registration {
   wantsOffers: boolean;
 }
 
-/** The customer-data service counts events for whom it knows last: the new customer is named first. */
+/** The customer-data service assigns events to the customer identified last, so the new customer is identified first. */
 async function reportRegistration(customer: Parameters<typeof identify>[0], wantsOffers: boolean) {
   AnalyticsTracker.trackRegistration('Email', 'Register');
   AnalyticsTracker.trackButtonClicked('Register', 'Create Account', 'button', '09', 'a');
@@ -46,7 +46,7 @@ async function reportRegistration(customer: Parameters<typeof identify>[0], want
 /** The record of the new customer. */
 const registered = record({ email: needed(text) });
 
-/** The back end knows registrations from the booking of an appointment by this store, in every market. */
+/** The store id that marks a registration from the booking of an appointment. It is the same in every market. */
 const APPOINTMENT_STORE = 10;
 
 /**
@@ -68,7 +68,7 @@ export async function createAccount(
   const body = { customer, password, extension_attributes: { is_subscribed: wantsOffers } };
   await request(register(), registered, { session: undefined, method: 'POST', body }).catch(
     async (failure) => {
-      // When the answer is lost, an account that waits for its confirmation shows that it was created.
+      // The account may have been created although the answer was lost: then it waits for its confirmation, and isn't open.
       if (isRefusal(failure) || (await isAccountOpen(email))) throw failure;
     },
   );

@@ -7,7 +7,7 @@ import { store } from '../../state/store';
 import { customerOf } from '../account';
 import { signOut } from './signOut';
 
-/** Loads the customer of a stored session that lacks them, as after a damaged entry. */
+/** Loads the customer's record if the stored session has only its token, as after a damaged entry in the storage. */
 export async function completeRestoredSession() {
   const { userToken, details, isSocialSignIn } = LoginReducer();
   if (!userToken || !isGuestUser()) return;

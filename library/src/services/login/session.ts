@@ -13,7 +13,7 @@ import { signOut } from './signOut';
 const toAccount = () => appNavigation.navigate('Myaccount');
 let toSignIn = toAccount;
 
-/** While a page has a sign-in of its own, the end of the session opens that one. Returns a function that ends this. */
+/** For a page with its own sign-in: `open` shows it when the session has ended. Returns a function that ends this. */
 export function offerSignIn(open: () => void) {
   toSignIn = open;
   return () => {
@@ -42,7 +42,7 @@ function showSessionEnd(next: () => void) {
   });
 }
 
-/** After the back end has refused a request. Guests have no session. */
+/** Asks a customer to sign in again after the back end has refused their session. Guests have no session. */
 export function askToSignInAgain() {
   if (!isGuestUser()) showSessionEnd(() => events.emit('doLogoutV2', true));
 }

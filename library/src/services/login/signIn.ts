@@ -66,7 +66,7 @@ async function reportSignIn(customer: CustomerRecord, { way = 'Email', page = 'S
   analytics.setUserId(`${customer.id}`);
   reportIdentity('Login', customer.email, { cuidType: '' });
   const { language, currency: local_currency, country } = surroundings();
-  // The service counts events for whom it knows last.
+  // The customer-data service assigns events to the customer identified last.
   await identify(customer).catch(orElse(undefined));
   loginEvent({
     category: 'Login',
@@ -75,7 +75,7 @@ async function reportSignIn(customer: CustomerRecord, { way = 'Email', page = 'S
     language,
     local_currency,
     country,
-    // The Apple button reports none.
+    // Sign-ins by e-mail and with Apple report no platform.
     ...((way === 'Facebook' || way === 'Google') && { platform: IS_IOS ? 'ios' : 'android' }),
   });
 }
@@ -109,7 +109,7 @@ async function storeSession(userToken: string, customerId: number) {
 
 let newest = new AbortController();
 
-/** Begins a sign-in in place of any other: whoever began that one has left it, and may have handed on the phone. */
+/** Begins a sign-in and aborts the one before: its shopper has left it, and may have handed the phone to somebody else. */
 export function beginSignIn() {
   newest.abort();
   newest = new AbortController();

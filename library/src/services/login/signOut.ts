@@ -13,8 +13,8 @@ import { store } from '../../state/store';
 import { forgetSession } from './keptSession';
 
 /**
- * Signs the shopper out. If they asked for it, biometric sign-in stays on; if the back end has ended the session, all of
- * it is deleted from the device.
+ * Signs the shopper out. If they asked for it, biometric sign-in stays on. If the back end has ended the session, biometric
+ * sign-in is switched off, and the stored session is deleted from the device.
  */
 export function signOut({ byShopper = false } = {}) {
   const login = LoginReducer();

@@ -27,7 +27,7 @@ beforeEach(() => {
   openDialogs.set([]);
 });
 
-/** The shopper's answer to the next question. */
+/** Presses the button with this text in the next dialog. */
 async function choose(text: string) {
   await vi.waitFor(() => expect(openDialogs.get()).toHaveLength(1));
   const [dialog] = openDialogs.get();

@@ -123,7 +123,7 @@ async function openSocialSession(type: SocialService, identity: Identity) {
     .usertoken;
 }
 
-/** Revoked, so that the next sign-in shows the service's consent page again. */
+/** Revokes the app's permission, so that the next sign-in shows the service's consent page again. */
 const revokePermission = (token: string) =>
   request(`${identityServices.facebook.profile}/permissions`, statusNotFalse, {
     session: undefined,

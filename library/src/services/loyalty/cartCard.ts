@@ -37,7 +37,7 @@ export async function setCartCard(
 
 const keeping = perSession((): { card?: Promise<void> } => ({}));
 
-/** Sets the card of a guest who has joined on their cart, unless it is there. No order waits for it. */
+/** Once a guest has joined the programme, sets their card on the cart, unless it has the card. No order waits for this. */
 export function keepGuestCard() {
   const { tkr_identifier_number: card, tier_code } = getMember();
   const own = keeping();
@@ -48,7 +48,7 @@ export function keepGuestCard() {
     .finally(() => (own.card = undefined));
 }
 
-/** "Not you?": takes the card off the cart, and forgets that of a guest who has joined. */
+/** For the button "Not you?": takes the card off the cart, and forgets the card of a guest who has joined the programme. */
 export async function removeCartCard() {
   store.dispatch(OrviSignupDataResetForGuestAction());
   await keeping().card;

@@ -5,7 +5,7 @@ import { inPath } from './search';
 
 const sent: Reader<true> = (input) => flag(input) || undefined;
 
-/** Sends the one-time code with which a shopper joins to their phone. */
+/** Sends a one-time code to this phone. The shopper needs the code to join the programme. */
 export const sendJoinCode = (phone: string) =>
   request(ORVI_SEND_OTP(inPath(phone), 'reg'), sent, { quiet: true });
 
@@ -13,6 +13,6 @@ export const sendJoinCode = (phone: string) =>
 export const isJoinCode = (phone: string, code: string) =>
   request(ORVI_VERIFY_OTP(inPath(phone), code, 'reg'), flag, { quiet: true });
 
-/** Sends the one-time code with which a card is linked to the member whose card it is. */
+/** Sends a one-time code to the member who has this card. The shopper needs the code to link the card. */
 export const sendLinkCode = (card: string) =>
   request(ORVI_SEND_OTP_WITH_IDENTIFIER(card, 'link'), sent, { quiet: true });

@@ -8,7 +8,7 @@ import { ofShopper } from './search';
 
 const estimate = record({ tkr_points: needed(number) });
 
-/** The points that this card gets for a purchase, without regard to points that pay for it. */
+/** The points that this card would earn if no part of the purchase were paid with points. */
 export async function pointsOfSale(
   card: string,
   products: ReturnType<typeof soldProducts>,

@@ -42,12 +42,12 @@ export const refreshMember = () => keepFound(findOwnMember());
 export const findOwnCard = async () =>
   isGuestUser() ? null : keepFound(knownCustomer().then(({ email }) => (email ? findCard({ email }) : null)));
 
-/** Searches for the card of a signed-in customer who has one of these link statuses. */
+/** Searches for the signed-in customer's card, if their link status is one of these. */
 export function findCardOf(...statuses: LinkStatus[]) {
   if (statuses.includes(getLinkStatus())) void findOwnCard().catch(orElse(undefined));
 }
 
-/** Brings what is known about the signed-in customer's card up to date. After "Not you?" none is suggested. */
+/** Reloads what is known about the signed-in customer's card, unless they have said that the suggested one isn't theirs. */
 export function refreshCard() {
   const status = getLinkStatus();
   if (isGuestUser() || status === 'declined') return;
@@ -62,7 +62,7 @@ function refreshMemberLater() {
   });
 }
 
-/** Reloads the record after a change, which stands although the record can't be read at once. */
+/** Reloads the record after a change. Doesn't fail when the record can't be loaded yet: the change was made all the same. */
 const refreshChangedMember = (find = findOwnMember) =>
   keepFound(find()).then(
     () => undefined,
@@ -77,8 +77,8 @@ interface Enrolment {
 }
 
 /**
- * Joins the programme. `messageOf` the failure says why the service refuses it. The phone had no card before: if it has
- * one now, the shopper has joined and the answer was lost, perhaps that to an earlier try.
+ * Joins the programme. If the service refuses, `messageOf(failure)` says why. The phone had no card before: if one is found
+ * after a failure, the shopper has joined and only the answer was lost, perhaps the answer to an earlier try.
  */
 export async function joinOrvi({ phone, fullName, email }: Enrolment) {
   const session = currentSession();
@@ -121,8 +121,8 @@ const updateStatus = (tkrIdentifierId: string, link: 'Y' | 'N', otp?: string) =>
   });
 
 /**
- * Links a card to the signed-in customer's account. Only the card that the shop names for the account needs no one-time
- * code. Returns whether it was linked: false for a wrong code.
+ * Links a card to the signed-in customer's account. Every card needs a one-time code, except the one that the shop itself
+ * has found for the account. Returns whether the card was linked: false for a wrong code.
  */
 export async function linkCard(card: string, otp?: string) {
   const isLinked = await updateStatus(card, 'Y', otp);

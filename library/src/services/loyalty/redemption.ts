@@ -15,7 +15,10 @@ import { loadDictionary } from './dictionaries';
 
 const RATIOS = 'TKR_CASHBACK_REDEMPTION_RATIO';
 
-/** Changes the points on the present cart. The request is sent for this cart, whoever shops by then, and in which market. */
+/**
+ * Prepares a change of the points on the present cart. Cart, session and market are read now, because the request may be
+ * sent after a sign-out or a change of the market.
+ */
 function redemption() {
   const totals = getCartTotal();
   const byPoints = totals ? splitTotal(totals).byPoints : 0;
@@ -31,14 +34,14 @@ function redemption() {
     timeOut: LOYALTY_TIME_OUT,
   } as const;
 
-  /** Makes the cart hold so many points. What it holds already, as the totals say, is not sent again. */
+  /** Sets how many points pay for the cart. Sends nothing if the totals show that number already. */
   async function put(points: number) {
     await loadDictionary(RATIOS);
     const ratio = ratioOf(getDictionary(RATIOS)(), currencyCode);
     if (!ratio) throw new Error('The market has no redemption ratio');
     const held = heldPoints(byPoints, ratio);
     if (points === held) return;
-    // The cart was ordered meanwhile, or that of a guest who has signed in isn't merged yet.
+    // The cart was ordered meanwhile, or it is a guest's cart that isn't merged into the customer's yet.
     if (!card || numeric(quote_id) === undefined) throw new NotSent('The customer has no cart');
     const changed = points || held;
     const redeemPoints = {
@@ -49,7 +52,7 @@ function redemption() {
       converted_money_value: changed / ratio,
       payment_method: 'orvi_payment',
     };
-    const outlivesSession = !points; // Points that pay nothing are given back in any case.
+    const outlivesSession = !points; // The member gets unused points back even if the session has ended.
     await request(ORVI_USE_POINTS_INFO(card), noError, {
       ...options,
       outlivesSession,
@@ -61,7 +64,10 @@ function redemption() {
 
 export const putPoints = (points: number) => redemption().put(points);
 
-/** Takes all points off the present cart when it is called; undefined when the cart holds none. */
+/**
+ * Undefined if the present cart holds no points. Otherwise `remove` takes all points off this cart, even if the shopper has
+ * another cart by then.
+ */
 export function removalOfPoints() {
   const { cart, hasPoints, put } = redemption();
   return hasPoints ? { cart, remove: () => put(0) } : undefined;

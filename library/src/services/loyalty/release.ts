@@ -28,7 +28,7 @@ let newest = 0;
 /** Resolves when no points are being taken off the present cart. */
 export const pointsReleased = () => releases().last;
 
-/** For when the shopper has closed the checkout. While the cart may still be ordered, its points stay. */
+/** Gives the points back after the shopper has closed the checkout, but not while the cart may still be ordered. */
 export function releasePoints(mayBeOrdered: MayBeOrdered, reloadTotals: () => Promise<void>) {
   const own = ++newest;
   const session = sessionSignal();
@@ -53,7 +53,7 @@ export function releasePoints(mayBeOrdered: MayBeOrdered, reloadTotals: () => Pr
   });
 }
 
-/** For when the app is about to forget the cart, with its session or market. */
+/** Gives the points back when the app is about to forget the cart, because the session ends or the market changes. */
 export function releaseLeftPoints(mayBeOrdered: MayBeOrdered) {
   const removal = getCheckout().isOrdering ? undefined : removalOfPoints();
   if (!removal) return;

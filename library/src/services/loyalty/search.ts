@@ -21,5 +21,5 @@ function endpointFor(clue: CardClue) {
 /** Searches for a loyalty card: null if there is none. */
 export const findCard = (clue: CardClue) => request(endpointFor(clue), foundMember, ofShopper());
 
-/** The card with which somebody has joined with this phone: null if there is none. */
+/** The card of the member who has joined with this phone number: null if there is none. */
 export const findJoined = (phone: string) => request(endpointFor({ phone }), memberOfPhone, ofShopper());

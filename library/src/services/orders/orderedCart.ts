@@ -13,8 +13,8 @@ import { cartOrdered, getOrderedCart } from '../../state/orders/confirmation';
 import { store } from '../../state/store';
 
 /**
- * These lines have become an order: they are kept for its confirmation, and leave the bag if they still lie there.
- * Once for each order, however often its confirmation is drawn: what lies in the bag later is another cart.
+ * Keeps the lines of an order for its confirmation, and empties the bag if they are still in it. This happens only once for
+ * each order, however often its confirmation is rendered: later the bag holds another cart.
  */
 export function takeOrderedCart(orderId?: number | string, items: CartLineItem[] = getCartItems()) {
   if (!orderId || getOrderedCart().orderId === `${orderId}`) return;

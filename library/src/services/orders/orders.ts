@@ -52,7 +52,7 @@ let names: Read<typeof methodNames> = [];
 /** The display names of the payment methods. */
 export const fetchPaymentNames = async () =>
   (names = await request(Payment_Method(), methodNames, { quiet: true }));
-/** The same, as the checkout has loaded them. */
+/** The display names, which are requested only if they have not been loaded yet. */
 export const paymentNames = async () => (names.length ? names : fetchPaymentNames());
 
 export const hasInvoice = (number: string) => request(IS_INVOICE_AVAILABLE(number), flag, { quiet: true });

@@ -35,7 +35,7 @@ beforeEach(() => {
   store.dispatch(getSelectedStore('bhr'));
 });
 
-/** Each test has an order of its own: one that was followed up is left alone. */
+/** Gives the order a new id, since `followUp` ignores an order that it has already followed up. */
 const another = (order: OrderRecord) => ({ ...order, entity_id: Math.random() });
 
 test('an order by BenefitPay is paid on a page that opens once', async () => {

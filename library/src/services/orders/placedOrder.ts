@@ -28,8 +28,8 @@ async function benefitPayKeys() {
 }
 
 /**
- * Opens the page where an order is paid by BenefitPay, if the back end lists that payment method under this name. When it
- * can't be opened, the shopper can try again.
+ * Opens the page where an order is paid by BenefitPay, but only if the back end gives the order's payment method that name.
+ * When the page can't be opened, the shopper can try again.
  */
 async function payByBenefitPay(order: OrderRecord) {
   const referenceNumber = paymentInfoOf(order, 'reference_number');

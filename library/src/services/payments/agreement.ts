@@ -13,10 +13,10 @@ import { getDraft } from '../../state/checkout';
 import type { Session } from '../../state/login';
 import { cartAtShop, unlessGone } from '../basket/atShop';
 
-/** What an order holds, what it costs and where it goes. What isn't known is missing, and not compared. */
+/** What an order contains, what it costs and where it goes. A value that isn't known is missing, and not compared. */
 export const agreement = record({
   lines: text,
-  /** Without the fee for cash. */
+  /** Without the `fee` for cash on delivery. */
   total: number,
   byPoints: number,
   fee: number,
@@ -46,7 +46,7 @@ function placeOf(address: CustomerAddress | undefined, store: string | undefined
   return bytesToHex(sha256(utf8ToBytes(written.replace(/\s+/g, ' ').toLowerCase())));
 }
 
-/** What stands on the page now. */
+/** What the page shows now. */
 export function agreementShown(): Agreement {
   const { delivery, store } = getDraft();
   const totals = getCartTotal();
@@ -60,7 +60,7 @@ export function agreementShown(): Agreement {
 const placeAtShop = ({ address, extension_attributes }: Partial<Shipping> = {}) =>
   placeOf(address, extension_attributes?.store_code);
 
-/** What the shop would order now; undefined when there is no cart to order, or only another. */
+/** What the shop would order now; undefined when there is no cart to order, or when it isn't the one called `name`. */
 export async function agreementAtShop(session: Session, name?: string): Promise<Agreement | undefined> {
   const [cart, totals] = await Promise.all([
     cartAtShop(name, session),
@@ -72,16 +72,16 @@ export async function agreementAtShop(session: Session, name?: string): Promise<
     lines: linesOf(totals.items),
     place: placeAtShop(shippingOf(cart)),
     ...amounts,
-    // Only the cart tells whether it costs nothing, or the answer lacks the total.
+    // A total of 0 is certain for an empty cart only. For others the response may lack the total, so it isn't compared.
     total: amounts.total || cart.items_count === 0 ? amounts.total : undefined,
   };
 }
 
-/** Whether what was paid is what the shop would order for. */
+/** Whether the amount that was paid is the one that the shop asks for now. */
 export const isSameAmount = (paid: Agreement, atShop: Agreement) =>
   isSame(['total', 'byPoints'], paid, atShop);
 
-/** The page's place that the shop didn't have, and how the shop writes it. */
+/** The place on the page that last differed from the shop's, and the same place as the shop writes it. */
 let differing: { shown?: string; atShop?: string } | undefined;
 
 /** Whether the shop would order what the shopper has agreed to. */
@@ -92,7 +92,10 @@ export function isSameOrder(agreed: Agreement, atShop: Agreement) {
   return isSame(['lines', 'total', 'byPoints', 'fee', 'place'], agreed, { ...atShop, place });
 }
 
-/** For when the page's address was sent again because the shop had another: learns how the shop writes it. */
+/**
+ * To be called after the page's address was sent to the shop. If the shop had another one before, it now has the same address
+ * in its own spelling: from then on, `isSameOrder` treats the two as equal.
+ */
 export async function learnAddress() {
   if (!differing || differing.atShop) return;
   const cart = await cartAtShop();

@@ -15,7 +15,7 @@ import { getCards } from '../../state/payments/cards';
 import { cartNumber } from '../basket/carts';
 import { Declined, Withdrawn } from './requests';
 
-/** Milliseconds after which the phone itself would call the payment failed. */
+/** Milliseconds to wait for the charge. A little later the phone itself would show the payment as failed. */
 const PATIENCE = 25_000;
 
 /**

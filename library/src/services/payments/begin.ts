@@ -79,7 +79,7 @@ function charge(
   body: object,
   press: Press,
 ): Promise<Begun> {
-  // A customer's session takes the place of this header.
+  // This header is for guests: for a customer, `request` replaces it with the token of their session.
   const headers = { Authorization: getGuestUserCartId() };
   const options = { ...quiet, session: press.session, method: 'POST', body, headers } as const;
   return requestOrder(press, () => callCart(forGuest, forCustomer, placement, options));
@@ -128,7 +128,7 @@ async function payWithSavedCard(type: CardType, card: SavedCard, press: Press): 
   return order(press);
 }
 
-/** Nothing is charged for a cart that differs from the page. */
+/** Fails when the shop's cart differs from the page, so that nothing is charged for it. */
 export async function compareCart({ session, agreed }: Press) {
   const atShop = await agreementAtShop(session).catch((cause) => {
     throw new CartChanged('The cart could not be read', { cause });

@@ -12,8 +12,8 @@ const inHand = perSession((): { typed?: { type: CardType; card: TypedCard }; cod
 }));
 
 /**
- * Pays with a new card instead of a saved one. Without `card` it isn't complete yet. `isFromList` marks one typed in the
- * list of cards.
+ * Chooses a new card instead of a saved one. `card` is missing until the shopper has typed all of it. `isFromList`: it was
+ * typed in the list of cards.
  */
 export function holdCard(type: CardType, card?: TypedCard, { isFromList = false } = {}) {
   inHand().typed = card && { type, card };

@@ -18,7 +18,7 @@ import { askPage, isVisited } from './pages';
 import { CartChanged, PaidOnly, placeOrder, setPaymentMethod, Withdrawn, type PlacedOrder } from './requests';
 import { forgetUnpaid, requestedOrder, requestOrder } from './requestedOrder';
 
-// Payments of which the end was not awaited, or not learnt
+// Payments whose end the app did not wait for, or did not learn
 
 const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;
@@ -31,8 +31,8 @@ export async function endingOf({ stateKey, result }: Payment): Promise<Ending> {
 }
 
 /**
- * For when KNET, or the page itself, has said that it is not paid yet. What is so after a day never will be; it is said
- * twice, since the phone's clock may have been wrong at first.
+ * For when KNET or the page has said that nothing has been paid yet. After a day, nothing will be paid any more. The payment
+ * is removed when this is said again an hour later, since the phone's clock may have been wrong the first time.
  */
 async function seenUnpaid(payment: Payment) {
   const { url, unpaidAt } = payment;
@@ -52,9 +52,9 @@ async function ask(payment: Payment) {
 }
 
 /**
- * How the page of a payment has ended; undefined when it doesn't answer. One without a result is opened once more, out of
- * sight. The bank may send another code then: all who ask share one such page, and there is none while the shopper looks at
- * it in any tab.
+ * How the page of a payment has ended; undefined when it doesn't answer. A page without a result is opened once more, hidden
+ * from the shopper. The bank may then send them another code. So simultaneous calls share one hidden page, and none is
+ * opened while the shopper looks at the page in any tab.
  */
 export async function endOfPage(payment: Payment) {
   const { url, result } = payment;
@@ -65,8 +65,8 @@ export async function endOfPage(payment: Payment) {
 }
 
 /**
- * Asks the pages that the shopper has left, or that were lost; only at the start also one on which nothing was done, or that
- * is older than a day.
+ * Asks the payment pages that have no result yet how they have ended. Pages on which nothing was done, or that are older
+ * than a day, are asked only at the start of the app. KNET is asked elsewhere, by its key.
  */
 export async function askPages({ isStart = false } = {}) {
   const payments = await paymentsBegun();
@@ -75,16 +75,19 @@ export async function askPages({ isStart = false } = {}) {
   await Promise.all(payments.filter(isAsked).map(endOfPage));
 }
 
-/** Nothing was paid on a page, and nothing will be. */
+/** Forgets a payment, and the order that it was to pay: nothing was paid on its page, and nothing will be. */
 export async function endUnpaid(url: string) {
   await forgetUnpaid(url);
   await removePayment(url);
 }
 
-/** Payments of which the shopper is being told that they pay no order. */
+/** The addresses of payments that can't pay an order, while the shopper is being told so. */
 const told = new Set<string>();
 
-/** The payments that were made, those for the present cart first, and the newest for it that may still be made. */
+/**
+ * `paid` are the payments that were made, those for the present cart first. `open` is the newest payment for the present
+ * cart that may still be made, apart from those that the shopper has denied.
+ */
 export async function earlierPayments() {
   const paid: (Payment & { receipt?: Receipt })[] = [];
   let open: Payment | undefined;
@@ -105,7 +108,7 @@ export async function earlierPayments() {
   return { paid, open };
 }
 
-/** Tells the shopper of money that pays no order, in one tab, and forgets it once they have read that. */
+/** Tells the shopper, in one tab only, that a payment can't pay an order. Removes the payment once they have read it. */
 function tell(url: string) {
   told.add(url);
   return inTurn('tell of a payment', async () => {
@@ -122,15 +125,16 @@ function tell(url: string) {
 }
 
 function giveUp(url: string, reason: unknown = new Withdrawn()): never {
-  // The shop may have set its method for the cart: the one on the page is sent again.
+  // The cart may have the method of this payment now, so the method that the page shows is sent again.
   store.dispatch(stepForgotten('payment'));
   void tell(url);
   throw reason;
 }
 
 /**
- * Places the order for a payment that was made. Resolves with undefined when only the shop knows its number. `shown` is what
- * the shopper has agreed to since. Money that can't pay for it is given up, and the shopper is told.
+ * Places the order for a payment that was made. Resolves with undefined when only the shop knows the order's number. `shown`
+ * is what the shopper has agreed to since they paid. A payment that can't pay for the cart is given up, and the shopper is
+ * told.
  */
 export const orderWith = (
   { url, receipt }: { url: string; receipt?: Receipt },
@@ -149,6 +153,7 @@ export const orderWith = (
     const proof = result?.token ?? receipt;
     if (!atShop && (await requestedOrder(cart))) return undefined;
     if (!atShop || !proof || !isSameAmount(agreed, atShop)) return giveUp(url);
+    // The fee for cash isn't compared: the payment's own method is set below.
     if (!isSameOrder({ ...(shown ?? agreed), fee: undefined }, atShop)) throw new CartChanged();
     try {
       const payload = result?.token
@@ -159,7 +164,7 @@ export const orderWith = (
       if (order && receipt) attachReceipt(order.orderId, receipt).catch(orElse(undefined));
       return order;
     } catch (failure) {
-      // After a new sign-in the shop may accept it.
+      // After a new sign-in the shop may accept the same request.
       if (session.signal.aborted || !isRefusal(failure) || statusOf(failure) === 401)
         throw new PaidOnly('The order has failed', { cause: failure });
       const isDeclined = failure instanceof HttpFailure && declinesPayment(failure.response?.data);

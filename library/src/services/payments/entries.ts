@@ -4,6 +4,6 @@ import { storage } from '../../platform/storage';
 export const REQUESTED_ORDERS = 'requestedOrders';
 export const UNFINISHED_PAYMENTS = 'unfinishedPayments';
 
-/** Whether an order or a payment is not finished, by whomever. */
+/** Whether the device keeps an unfinished order or payment, of any shopper. */
 export const isAnyUnfinished = async () =>
   !!((await storage.get(REQUESTED_ORDERS)) ?? (await storage.get(UNFINISHED_PAYMENTS)));

@@ -13,13 +13,16 @@ const capture = record({ result: text, amount: text, transaction_id: text, payme
 /** What KNET reports of a payment. */
 export type Receipt = Read<typeof capture>;
 
-/** A refusal may lack its result. An answer without any field of a receipt is none, and says nothing about the payment. */
+/**
+ * For a refused payment, KNET may leave out `result`. A response without any field of a receipt says nothing about the
+ * payment, and counts as a failure.
+ */
 const receiptIn: Reader<Receipt> = (answer) => {
   const receipt = capture(answer);
   return receipt && Object.keys(receipt).length ? receipt : undefined;
 };
 
-/** KNET's answers for a payment that it doesn't know, or no longer. */
+/** The statuses with which KNET responds when it doesn't know a payment, or no longer knows it. */
 const UNKNOWN: (number | undefined)[] = [400, 404, 410];
 
 /** How a payment has ended. "open" means that it may still be made. */
@@ -28,7 +31,7 @@ export interface Ending {
   receipt?: Receipt;
 }
 
-/** Without an answer the payment is open. `hasEnded` says whether its page has. */
+/** Asks KNET how a payment has ended. Without a response it counts as open. `hasEnded`: its page has ended. */
 export async function askKnet(stateKey: string, hasEnded: boolean): Promise<Ending> {
   try {
     const receipt = await request(KNET_FINALIZE_DRUPAL(stateKey), receiptIn, quiet);

@@ -10,7 +10,7 @@ const payment = record({
   owner: needed(text),
   /** The cart that it pays for. */
   cart: needed(text),
-  /** The order that this cart has become in another way. */
+  /** The order that this cart has become, when it is not known to have been paid by this payment. */
   order: number,
   /** Where the confirmation of the order goes. */
   email: or(text, ''),
@@ -20,11 +20,11 @@ const payment = record({
   url: needed(text),
   kind: needed(oneOf<PageKind>('capture', 'order', 'card', 'mada')),
   startedAt: needed(number),
-  /** KNET's key, by which it reports the payment. */
+  /** The key with which KNET is asked how the payment has ended. */
   stateKey: text,
-  /** When it was first known to be unpaid after a day. */
+  /** When KNET or the page first said, more than a day after the start, that nothing had been paid. */
   unpaidAt: number,
-  /** The page still stands where it began. Only phones can tell. */
+  /** The page is still at its first address: nothing was done there. Only phones report the address. */
   isUntouched: flag,
   /** How its page has ended. */
   result: record({ isPaid: needed(flag), orderId: text, token: text }),
@@ -34,14 +34,14 @@ const payment = record({
 export type Payment = Read<typeof payment>;
 
 /**
- * Each payment that was begun on a page. It is removed when nothing was paid, when its money has become an order that the
- * shopper is shown, or when they have read that it won't: whatever else happens to the page, the cart or the session.
+ * The payments that were begun on a page. Whatever happens to the page, the cart or the session, each payment is kept until
+ * it is certain that nothing was paid, or until the shopper has been shown the order or told what became of the money.
  */
 const ledger = ownedList(UNFINISHED_PAYMENTS, payment);
 
 export const { own: paymentsBegun, add: addPayment, takeOver: takeOverPayments } = ledger;
 
-/** Payments of which money was taken for a cart, or may still be taken: they pay for the cart as it is. */
+/** The payments that were made for a cart, or may still be made. They can't pay for it once its total has changed. */
 export const paymentsFor = async (cart: string) =>
   (await ledger.all()).filter((payment) => payment.cart === cart);
 
@@ -52,7 +52,10 @@ export const updatePayment = (url: string, changes: Partial<Payment>) =>
 export const denyPayments = (cart: string) =>
   ledger.update((payment) => payment.cart === cart, { isDenied: true });
 
-/** The shopper is shown this order. Other payments for its cart pay nothing. */
+/**
+ * Removes the payment of an order that the shopper is shown. The order is noted in the cart's other payments, since one of
+ * them may turn out to have paid it.
+ */
 export async function closePayments({ cart, orderId, payment }: PlacedOrder) {
   if (payment) await removePayment(payment);
   await ledger.update((other) => other.cart === cart, { order: orderId });

@@ -5,8 +5,8 @@ import { encryptedStorage } from '../../platform/encryptedStorage';
 import { getOwner, isOwn } from '../../state/login';
 
 /**
- * A list of which each shopper sees their own entries. The device keeps it; it also stands in memory, so that storage that
- * fails doesn't empty it. The tabs of a browser share it: each change is made to what is stored then.
+ * A stored list in which each entry belongs to a shopper. A copy in memory keeps the entries when the storage fails. The
+ * tabs of a browser share the list, so each change first reads what is stored.
  */
 export function ownedList<Entry extends { owner: string }>(key: string, read: Reader<Entry>) {
   const readAll = json(list(read));
@@ -42,7 +42,10 @@ export function ownedList<Entry extends { owner: string }>(key: string, read: Re
     remove: (isMeant: (entry: Entry) => boolean) =>
       change((entries) => entries.filter((entry) => !isMeant(entry))),
     update,
-    /** For when a guest has signed in: the entries stay theirs after a sign-out. */
+    /**
+     * For after a sign-in: like every change, this makes a guest's entries the customer's. They stay the customer's after a
+     * sign-out.
+     */
     takeOver: () => change((entries) => entries),
   };
 }

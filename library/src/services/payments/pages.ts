@@ -15,7 +15,7 @@ interface Begun {
 
 /** A page of a payment provider, or of the bank that confirms a card payment. */
 export interface PaymentPage {
-  /** Its URL, unless it was opened once more. */
+  /** The URL of the page. A page that `askPage` has opened once more has an id of its own. */
   id: string;
   url: string;
   kind: PageKind;
@@ -23,10 +23,10 @@ export interface PaymentPage {
   provider?: PaymentMethod['page'];
   isLoaded?: boolean;
   hasFailed?: boolean;
-  /** The shopper is to be taken back from it. */
+  /** Its screen is to close, which takes the shopper back. */
   isOver?: boolean;
   result?: PageResult;
-  /** Called with each address that it goes to before it ends. Browsers don't tell them. */
+  /** Called with each address to which the page goes before it ends. Browsers don't report these addresses. */
   onAddress?: (address: string) => void;
   /** Called when it has loaded, or has failed to. */
   onLoad?: () => void;
@@ -93,8 +93,8 @@ const WAITS = { forPage: 5000, forResult: 1000 };
 let asked = 0;
 
 /**
- * Opens a page once more, out of sight: one that has ended leads on to its result. Resolves with undefined when it doesn't
- * answer.
+ * Opens a page once more, hidden from the shopper: a page that has ended redirects to its result. Resolves with 'unpaid'
+ * when the page loads without a result, and with undefined when it doesn't load.
  */
 export const askPage = (begun: Begun) =>
   new Promise<PageResult | 'unpaid' | undefined>((resolve) => {
@@ -126,7 +126,7 @@ export function pageMoved(id: string, address: string) {
   const isLeft = visit?.url !== id;
   if (isLeft) close(id);
   else update(id, { result });
-  // While the shopper reads a refusal, the page may still be paid.
+  // A page that stays open after a refusal has not ended: the shopper may still pay there.
   if (isLeft || !result.staysOpen) void onEnd(result, isLeft);
 }
 

@@ -122,7 +122,7 @@ function onPages(answer?: 'paid' | 'declined') {
 const loadTotals = async () =>
   store.dispatch(setCartTotal(await callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, cartTotals)));
 
-/** A bag with one thing in it, which the shop knows where to bring. */
+/** Puts one product into the bag, and tells the shop where to deliver it. */
 async function fill(market: MarketCode, isGuest: boolean, code: string) {
   store.dispatch(addMarketConfig({ [market]: marketRecord(market, '') }));
   store.dispatch(getSelectedStore(market));
@@ -229,7 +229,7 @@ test('Money that was taken is used for the order, however often the way to it br
     await expect(pay(code)).rejects.toThrow();
     await sandbox.order({ path: '/order$', status: 500, times: 1 });
     await expect(pay(code)).rejects.toThrow();
-    // Whatever the shopper has chosen meanwhile.
+    // The earlier payment is used, although the shopper has chosen another method meanwhile.
     await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));
     const orderId = await pay('cashondelivery');
     expect(await ordered()).toEqual([...before, orderId]);
@@ -342,7 +342,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
   });
 
   test('is told of when it has taken money for an order that was paid in another way', async () => {
-    if (code === 'knet') return; // It tells by its key what was paid, whatever its page does.
+    if (code === 'knet') return; // KNET is asked by its key, so it doesn't matter whether its page loads.
     const { end, ended } = await leaveAfterPaying();
     const lastAddress = await end('paid');
     await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));

@@ -18,7 +18,7 @@ type Outcome = Promise<PlacedOrder | undefined>;
 
 const quiet = { quiet: true };
 
-/** Takes the shopper to the payment's page. The ledger keeps how it ends, also when they have left it. */
+/** Takes the shopper to the payment's page. The ledger keeps the page's result, even if they have left the page by then. */
 function visit(payment: Payment) {
   const { url, cart } = payment;
   let isUntouched: boolean | undefined;
@@ -31,7 +31,7 @@ function visit(payment: Payment) {
     async onEnd(end, isLeft) {
       await updatePayment(url, { result: end });
       if (!isLeft) return;
-      // Nobody pays on another page for what is paid already.
+      // The shopper may be on another payment page by now, and must not pay for this cart again.
       if (cart === cartName() && (await endingOf({ ...payment, result: end })).state === 'paid') endVisit();
       events.emit('paymentEnded', {});
     },
@@ -42,7 +42,7 @@ function visit(payment: Payment) {
 async function payOnPage(payment: Payment, { agreed, session }: Press): Outcome {
   const { url } = payment;
   const result = await visit(payment);
-  // On a page that stays open after a refusal, the shopper may have tried again.
+  // A page that stays open after a refusal has not ended: the shopper may have tried again there.
   const isRefused = !!result?.staysOpen;
   const { state, receipt } = await endingOf(isRefused ? payment : { ...payment, result });
   if (state === 'paid') return orderWith({ url, receipt }, agreed, session);
@@ -59,7 +59,7 @@ async function payOnPage(payment: Payment, { agreed, session }: Press): Outcome 
   );
 }
 
-/** Nobody is taken to a payment who has left the checkout meanwhile. */
+/** Takes the shopper to the page of a new payment, unless they have left the checkout meanwhile. */
 async function beginOnPage(url: string, begun: Begun, press: Press): Outcome {
   const { owner, cart, email, agreed, code, isFocused } = press;
   if (!isFocused()) return undefined;
@@ -72,8 +72,8 @@ async function beginOnPage(url: string, begun: Begun, press: Press): Outcome {
 }
 
 /**
- * Asks whether something was paid on a page that the shopper has left. One that shows another amount than the order has now
- * isn't opened again.
+ * Asks the shopper whether they paid on a page that they have left. Resolves with undefined if they say no. A page that
+ * shows another amount than the order has now isn't opened again: the other answer is then 'waits' instead of 'goes back'.
  */
 export async function askAboutPage({ agreed }: Payment, now: Agreement) {
   const isOutdated = !isSameAmount(agreed, now);
@@ -92,7 +92,7 @@ export async function askAboutPage({ agreed }: Payment, now: Agreement) {
   else return isOutdated ? 'waits' : 'goes back';
 }
 
-/** The page shows what the cart costs with its own payment method: another one may have changed the total since. */
+/** Gives the cart the payment's own method again: the page shows the total for that method. */
 const restoreMethod = ({ method }: Payment, session: Session) =>
   setPaymentMethod(session, generateSelectedPaymentMethodPayload(method), quiet);
 
@@ -101,7 +101,7 @@ async function returnToPage(payment: Payment, press: Press): Outcome {
   return payOnPage(payment, press);
 }
 
-/** The same outside of the checkout. What is paid there is ordered later. */
+/** Takes the shopper back to a payment page from outside the checkout. If they pay there, the order is placed later. */
 export async function visitAgain(payment: Payment) {
   await restoreMethod(payment, currentSession());
   await visit(payment);
@@ -115,7 +115,7 @@ async function payAnew(press: Press): Outcome {
   return begun.page ? beginOnPage(begun.page, begun, press) : begun.order;
 }
 
-/** What was paid before pays the order. As long as something may still be paid, nothing is charged unasked. */
+/** An earlier payment pays the order. If one may still be made, the shopper is asked before anything else is charged. */
 async function payOnce(press: Press): Outcome {
   await askPages();
   const { paid, open } = await earlierPayments();

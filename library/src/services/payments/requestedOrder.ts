@@ -14,7 +14,7 @@ import { REQUESTED_ORDERS } from './entries';
 import { ownedList } from './ownedList';
 import type { PlacedOrder, Placement, Purchase } from './requests';
 
-/** The customer's newest order apart from `others`, how it was delivered and paid; undefined before their first. */
+/** The customer's newest order apart from `others`, with its delivery and payment method; undefined if there is none. */
 async function newestOrder(session: Session, others: number[] = []) {
   const id = getCustomerId() ?? 0;
   const options = { session, quiet: true };
@@ -23,10 +23,13 @@ async function newestOrder(session: Session, others: number[] = []) {
   return order && { id: order.entity_id, shipping: shippingOf(order), method: order.payment?.method };
 }
 
-/** Milliseconds in which the shop has to answer: a purchase goes on without. */
+/** Milliseconds to wait for the newest order. After that the purchase goes on without it. */
 const PATIENCE = 5000;
 
-/** The answers to what a customer's purchases have asked. One that comes late is there for whoever asks the same again. */
+/**
+ * The requests for the newest order, by their question. A request goes on after the time-out, so that a later call with the
+ * same question can use its response.
+ */
 const answers = perSession(
   () => new Map<string, { order: ReturnType<typeof newestOrder>; isLate: Promise<'late'> }>(),
 );
@@ -61,14 +64,14 @@ const requested = record({
   email: or(text, ''),
   /** The customer's newest order before this one, 0 when it is their first; missing when it could not be loaded. */
   newest: number,
-  /** The orders that other carts have become since. */
+  /** The ids of orders that other carts have become since this request. None of them is this cart's order. */
   others: list(number),
-  /** The page of the payment that pays it: one that was made there, or that may still be made. */
+  /** The address of the page on which the order was paid, or may still be paid. */
   payment: text,
-  /** The order was placed, and its confirmation has not been loaded yet. */
+  /** The number of the order, once it has been placed. Its confirmation has not been loaded yet. */
   orderId: number,
 });
-/** An order that the shop may have placed: its answer was lost, or it is paid on a page that places it. */
+/** An order that the shop may have placed: its request has had no response, or it is paid on a page that places it. */
 export type RequestedOrder = Read<typeof requested>;
 
 /** The device keeps each until its confirmation has been loaded, or until it is known that it was not placed. */
@@ -77,17 +80,17 @@ const orders = ownedList(REQUESTED_ORDERS, requested);
 export const takeOverOrders = orders.takeOver;
 const ownOrders = async () => (await orders.own()).filter(({ market }) => market === getSelectedCountry());
 
-/** The shopper's orders of which the outcome is not known. */
+/** The shopper's orders in this market whose outcome is not known. */
 export const requestedOrders = async () => (await ownOrders()).filter(({ orderId }) => !orderId);
-/** The same of one cart. */
+/** The order that was requested for one cart, if its outcome is not known. */
 export const requestedOrder = async (name = cartName()) =>
   (await orders.all()).find(({ cart, orderId }) => cart === name && !orderId);
 
-/** Whether this cart has become an order, the confirmation of which is about to open. */
+/** Whether this cart has become an order whose confirmation has not been loaded yet. */
 export const isOrdered = async (name = cartName()) =>
   (await orders.all()).some(({ cart, orderId }) => cart === name && !!orderId);
 
-/** The first order that was placed without its confirmation having been loaded. */
+/** The oldest placed order whose confirmation has not been loaded. */
 export async function unconfirmedOrder(): Promise<PlacedOrder | undefined> {
   const placed = (await ownOrders()).flatMap(({ orderId, ...order }) =>
     orderId ? { ...order, orderId } : [],
@@ -96,8 +99,9 @@ export async function unconfirmedOrder(): Promise<PlacedOrder | undefined> {
 }
 
 /**
- * The order that a customer's cart has become, once it is gone; undefined if there is none, or if nobody knows which orders
- * there were before. When the shop has told that only after the request, it may have named this very order.
+ * The order that a customer's cart has become, once the cart is gone: it must be newer than `newest`. Undefined if there is
+ * none, or if `newest` is not known. If the shop told `newest` only after the request, that may be this very order, which is
+ * then not found.
  */
 export async function orderOf({ cart, newest, others }: RequestedOrder, session: Session) {
   const isLate = newest === undefined && answers(session.signal).has(EARLIER);
@@ -107,7 +111,7 @@ export async function orderOf({ cart, newest, others }: RequestedOrder, session:
   return found && found.id > before ? found : undefined;
 }
 
-/** The request for an order that is about to be sent. */
+/** The entry for an order that is about to be requested. */
 export async function requestFor(
   { owner, cart, email }: Purchase,
   payment?: string,
@@ -124,8 +128,8 @@ export async function rememberRequest(purchase: Purchase, payment?: string) {
 }
 
 /**
- * Sends a request that may place the order, and remembers it until it is known to have placed none. `payment` is the page
- * on which it was paid.
+ * Sends a request that may place the order. The device remembers the request before it is sent, and forgets it only when it
+ * has certainly placed no order. `payment` is the address of the page on which the order was paid.
  */
 export async function requestOrder(
   { owner, cart, email }: Purchase,
@@ -134,6 +138,7 @@ export async function requestOrder(
 ) {
   const before = await requestedOrder(cart);
   await rememberRequest({ owner, cart, email }, payment);
+  // An earlier request for this cart may still have placed the order.
   const forget = () => (before ? putRequest(before) : forgetRequest(cart));
   try {
     const { orderId, ...rest } = await send();
@@ -163,10 +168,10 @@ export async function rememberOrder(order: PlacedOrder) {
 export const forgetRequest = (name = cartName()) =>
   orders.remove(({ cart, orderId }) => cart === name && !orderId);
 
-/** Nothing was paid on the page that was to pay it. */
+/** Forgets the order that was to be paid on this page: nothing was paid there. */
 export const forgetUnpaid = (page: string) =>
   orders.remove(({ payment, orderId }) => payment === page && !orderId);
 
-/** The shopper sees the confirmation of this order. */
+/** Forgets an order: the shopper sees its confirmation. */
 export const confirmationLoaded = (id: number | string) =>
   orders.remove(({ orderId }) => `${orderId}` === `${id}`);

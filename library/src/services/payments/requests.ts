@@ -10,7 +10,7 @@ import type { Agreement } from './agreement';
 export interface Placement {
   orderId?: number;
   page?: string;
-  /** The payment method under which the shop expects what is paid there. */
+  /** The payment method that the shop expects for an order that was paid on this page. */
   method?: string;
 }
 
@@ -21,7 +21,10 @@ const answer = record({
   extension_attributes: record({ fraudrule_response: record(page) }),
 });
 
-/** An answer that names neither an order nor a page says nothing: whoever gets it looks for the order. */
+/**
+ * A response with neither an order nor a page doesn't say whether the order was placed: the caller then has to look for the
+ * order.
+ */
 export const placement = unlessMessage((body): Placement => {
   const { method, redirect_url, extension_attributes: more } = answer(body) ?? {};
   return { orderId: number(body), page: redirect_url ?? more?.fraudrule_response?.redirect_url, method };
@@ -61,17 +64,17 @@ export interface Press extends Purchase {
   session: Session;
   /** The code of the payment method. */
   code: string;
-  /** What stood on the page. */
+  /** What the page showed. */
   agreed: Agreement;
   /** The shopper has chosen to go back to the payment page that they had left. */
   goesBack?: boolean;
-  /** Whether the shopper still waits on that page. */
+  /** Whether the page with the button is still in front. */
   isFocused: () => boolean;
 }
 
 export interface PlacedOrder extends Purchase {
   orderId: number;
-  /** The page of the payment that has paid it, if it was paid on one. */
+  /** The address of the page on which the order was paid, if there was one. */
   payment?: string;
 }
 
@@ -88,10 +91,10 @@ export class Withdrawn extends Error {}
 /** The shopper has left the payment page before it ended: the payment may still be made. */
 export class PageLeft extends Error {}
 
-/** The payment was made, but the request for its order has failed, for which there is a `cause`. The next try uses it. */
+/** The payment was made, but its order could not be placed: `cause` says why. The next try uses the same payment. */
 export class PaidOnly extends Error {}
 
-/** Nothing was ordered: the shop's cart differs from the page, or could not be read, for which there is a `cause`. */
+/** Nothing was ordered: the shop's cart differs from the page, or it could not be read, and then there is a `cause`. */
 export class CartChanged extends Error {}
 
 /** Nothing was paid or ordered: the cart was ordered elsewhere, or has expired. */

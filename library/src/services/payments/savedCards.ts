@@ -41,7 +41,7 @@ export const fetchCardSettings = async () =>
 /** Milliseconds for which a removal can be undone. */
 const SECOND_THOUGHTS = 7000;
 
-/** Whether the removals can be undone. Ends with the first that is final. */
+/** Whether the shopper can undo removals. The offer ends for all as soon as one of them is final. */
 export const isUndoOffered = observable(false);
 
 let removals: { card: SavedCard; timer: ReturnType<typeof setTimeout> }[] = [];
@@ -86,7 +86,7 @@ function endRemovals() {
 export const restoreCards = () =>
   store.dispatch(cardsRestored(endRemovals().map(({ public_hash }) => public_hash)));
 
-// After this the session may have ended, or the app may be closed.
+// For when the session is about to end, or the app may be closed: later the cards could not be deleted.
 const deleteNow = () => endRemovals().forEach((card) => void deleteCard(card));
 events.on('basketIsLeft', deleteNow);
 onAppState((state) => state === 'background' && deleteNow());

@@ -112,7 +112,7 @@ export const translate = (content: Content, { Title, text, ContentLocale }: Orig
     const sent = [Title || ' ', text];
     const { data } = await request(BV_GOOGLE_TRANSLATION(IS_IOS ? ios : android), translationAnswer, {
       headers: { 'X-IOS-Bundle-Identifier': app, 'X-Android-Package': app },
-      // The usual answer is HTML, without line breaks.
+      // By default the translator answers in HTML, which loses the line breaks.
       question: { q: sent, target: language, format: 'text' },
       session,
     });

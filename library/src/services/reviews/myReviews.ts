@@ -28,7 +28,7 @@ async function storeReviewedProducts(id: number) {
   const session = sessionSignal();
   const reviews = await reviewsOf(id);
   if (session.aborted) return;
-  // One can have been posted meanwhile.
+  // A review that was posted meanwhile may be missing from the answer, so the known products stay.
   const { reviedProductsSkuArr: known, userNickName } = LoginReducer();
   store.dispatch(
     GetAllMyReviewIdsSucceeded({

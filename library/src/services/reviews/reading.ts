@@ -22,7 +22,7 @@ export async function loadStatistics(sku: string) {
 export const placeholderOf = (id: string) =>
   getBazaarVoiceConfigs().placeholders?.find((placeholder) => placeholder.id === id)?.[i18n.locale] ?? '';
 
-/** The orders that a shopper can choose from: the app's own prompt stands for the first one. */
+/** The sort orders that a shopper can choose from. The first entry is left out: the app shows its own prompt instead. */
 export const sortOptions = () => getBazaarVoiceDrupalConfigs().sorting_options?.slice(1) ?? [];
 
 /** The reviews of a product from this place on, as many as fit on a page. */

@@ -24,7 +24,7 @@ const today = () => {
   return `${now.getFullYear() * 10_000 + (now.getMonth() + 1) * 100 + now.getDate()}`;
 };
 
-/** An encoded URI keeps the characters that separate the fields. */
+/** `encodeURI` doesn't encode the characters that separate the fields, so they are encoded in a second step. */
 const fieldValue = (text: string) => encodeURI(text).replace(/[&=#]/g, encodeURIComponent);
 
 /**

@@ -83,16 +83,16 @@ interface Post<Answer> {
   text: [name: string, value: string];
   read: Reader<Answer>;
   repeats?: number;
-  /** Shows the content to its author. Without an answer when the service received it earlier. */
+  /** Shows the content to its author. `answer` is missing when the service had received the content earlier. */
   show: (answer?: Answer) => void;
 }
 
-/** The first content that was posted about each subject without an answer: it may have arrived. */
+/** For each subject, the first content whose post got no answer: the service may have received it. */
 const unanswered = new Map<string, Pick<Post<unknown>, 'content'> & { show: () => void }>();
 
 /**
- * Posts a form. When the answer to an earlier attempt was lost, and the service refuses this one as a duplicate, it has
- * received the earlier content: that is shown, and the shopper hears of it if this one differs.
+ * Posts a form. If an earlier attempt got no answer, and the service refuses this one as a duplicate, the service has the
+ * earlier content. Then the earlier content is shown, and the shopper is told if the new one differs.
  */
 async function post<Answer>(
   session: Session,

@@ -38,7 +38,7 @@ beforeEach(() => {
   openDialogs.set([]);
 });
 
-/** A customer's cart takes a second. */
+/** A customer's cart needs a second to load. */
 const loaded = () => vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
 const held = () => getCartItems().map(({ sku, qty }) => [sku, qty]);
 
@@ -82,7 +82,7 @@ test('a load that fails keeps the lines; a newer one ends the loading of both', 
   expect([isCartLoading(), hasCartFailed()]).toEqual([false, false]);
 });
 
-/** Lets the shop do as asked, but lose its answer. */
+/** The shop carries out the next request to this address, but its answer is lost. */
 function loseAnswer(address: string) {
   const fetchIt = globalThis.fetch;
   vi.stubGlobal('fetch', async (asked: string, init?: RequestInit) => {
@@ -116,7 +116,7 @@ test.each([
   expect([held(), getGuestUserCartId()]).toEqual([[[second.sku, 1]], '']);
 });
 
-/** The same while the shop can't merge the bag. */
+/** Signs in a guest with a bag while the shop can't merge it. */
 async function signInWithoutBag(status = 400) {
   await signInWithBag();
   await sandbox.order({ path: 'cart/sync', status, times: status < 500 ? 1 : 2 });
@@ -195,7 +195,7 @@ test.each<[string, () => unknown, () => unknown]>([
   ['perhaps ordered', () => rememberRequest({ owner: '1', cart: own, email: '' }), () => forgetRequest(own)],
 ])("a guest's bag is not merged into one that is %s", async (_, begin, end) => {
   own = `${(await sandbox.fillBag('layla@example.com', 'kwt')).id}`;
-  await rememberRequest({ owner: '1', cart: 'gone', email: '' }); // This one keeps nothing apart.
+  await rememberRequest({ owner: '1', cart: 'gone', email: '' }); // An order of another cart doesn't prevent the merge.
   await signInWithoutBag();
   await begin();
   store.dispatch(fetchCartData());

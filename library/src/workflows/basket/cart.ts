@@ -31,7 +31,10 @@ import { isGuestCartShown, mergeGuestCart } from './guestCart';
 
 searchOrderWith(async () => (await import('../../services/checkout/lostOrder')).findLostOrder());
 
-/** The shop may have merged the guest's cart all the same, but needed long for it. */
+/**
+ * Tells the customer that the guest's cart was not merged into theirs. Asks the shop first: a slow merge may have succeeded
+ * in the meantime.
+ */
 async function sayLeft(guest: string, { signal }: Session) {
   if (!(await isLeftBehind(guest).catch(orElse(true))) || signal.aborted) return;
   store.dispatch(guestCartLeft());
@@ -39,8 +42,8 @@ async function sayLeft(guest: string, { signal }: Session) {
 }
 
 /**
- * Only the first load after a sign-in waits for the merge of the guest's cart: until then the guest's bag is shown. When it
- * fails, each later load tries it again in the background, also after a restart.
+ * Only the first load after a sign-in waits for the merge of the guest's cart: until then the guest's bag is shown. When the
+ * merge fails, each later load tries it again in the background, also after a restart of the app.
  */
 async function readCart(isForCheckout: boolean | undefined, { signal }: Task) {
   const session = currentSession();
@@ -60,7 +63,10 @@ async function readCart(isForCheckout: boolean | undefined, { signal }: Task) {
   return cart;
 }
 
-/** Lines and totals that have not changed keep their identity, so that they are not drawn again. */
+/**
+ * Loads the cart into the store. Lines and totals that have not changed stay the same objects, so that they are not rendered
+ * again.
+ */
 async function loadCart(isForCheckout: boolean | undefined, task: Task) {
   const { dispatch } = task;
   const hasNone = () => isGuestUser() && !getGuestUserCartId();
@@ -88,7 +94,7 @@ export const basketWatchers = {
       if (loaded) await loadDetails(loaded.items, loaded.subtotal, task);
     } catch (failure) {
       if (task.signal.aborted) return;
-      // An addition may have found that out, too, and have created another cart.
+      // A product may have been added meanwhile, and a new cart created for it. The new cart has to stay.
       const isExpired = isCartExpired(failure) && asked === cartId();
       task.dispatch(cartLoadEnded(isExpired && (await forgetExpiredCart())));
       if (statusOf(failure) === 401) events.emit('unauthorized', {});

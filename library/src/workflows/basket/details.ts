@@ -38,7 +38,7 @@ async function loadOffers(
   const query = labelQuery(items, subtotal, appliedRules?.extension_attributes?.applied_rule_ids);
   const promotionsData = await optional(request(GET_PROMOTIONS(query), promotionLabels, options));
   if (!promotionsData) return { appliedRules };
-  // Each line gets an entry: without one it isn't known whether it has an offer.
+  // Each line gets an entry, even an empty one: without an entry its offers count as not loaded yet.
   const products_labels = {
     ...Object.fromEntries(items.map(({ itemData }) => [itemData.sku, {}])),
     ...promotionsData.products_labels,

@@ -31,12 +31,15 @@ import { currentSession, type Session } from '../../state/login';
 import { perSession } from '../../state/session';
 import { store, until } from '../../state/store';
 
-/** Whether a customer still sees the bag that they have filled as a guest, or waits for one that an agent has filled. */
+/**
+ * Whether the basket still shows the guest's cart after the sign-in, or waits for a cart that a store's agent has filled for
+ * the shopper.
+ */
 export const isGuestCartShown = () =>
   !!getGuestUserCartId() &&
   (getCartItems().some(isInGuestCart) || getCartId() === getGuestUserCartIdToken()?.id);
 
-/** Whether the customer may have paid for their own cart: what was paid would not fit the merged one. */
+/** Whether the customer may have paid for their own cart already: the amount paid would not match the merged cart. */
 async function isOwnCartPaid() {
   if (!(await isAnyUnfinished())) return false;
   const { paymentsBegun } = await import('../../services/payments/ledger');
@@ -47,8 +50,8 @@ async function isOwnCartPaid() {
 }
 
 /**
- * Milliseconds after the sign-in until the customer's own bag is shown without the merge. The request keeps its minute, and the
- * way to the checkout waits for it as for any change of the bag.
+ * Milliseconds that the first load after a sign-in waits for the merge. Then it shows the customer's own cart. The merge
+ * request keeps its usual time-out of a minute, and the checkout waits for its end, as for any change to the cart.
  */
 const PATIENCE = 10_000;
 const mergedCart = unlessMessage(record({ cart: needed(cartData) }));
@@ -63,11 +66,14 @@ async function requestMerge(session: Session, isForCheckout: boolean | undefined
     method: 'POST',
     body,
     quiet: true,
-    ifUnanswered: 'sendAgainUnlessLate', // Two merges at work both add the lines.
+    ifUnanswered: 'sendAgainUnlessLate', // Two merges at the same time would add the lines twice.
   });
 }
 
-/** Loads what the guest's cart has added. Who has read that it could not may have added the same by hand since. */
+/**
+ * Loads the cart after a late merge. Customers who were told that the merge had failed may have added the same products
+ * again, so an alert asks them to check their bag.
+ */
 async function showMerged(wasLeft: boolean) {
   const before = getCartCount();
   store.dispatch(fetchCartData());
@@ -79,11 +85,11 @@ const merging = perSession((): { merge?: ReturnType<typeof merge>; isLate?: bool
 
 async function merge(isForCheckout: boolean | undefined) {
   const session = currentSession();
-  // What the guest has changed or added before goes into their own cart first.
+  // The shop has to receive the last changes to the guest's cart before it merges that cart.
   if (isGuestCartShown()) await Promise.all([changesAnswered(), codeAnswered()]);
   await Promise.all([until(() => !isAdding()), orderEnded()]);
   const ended = requestMerge(session, isForCheckout)
-    // When its cart is gone, an earlier try has merged it, and the response was lost.
+    // When the guest's cart no longer exists, an earlier request has merged it, and the response was lost.
     .catch((failure) => (isCartExpired(failure) ? { cart: undefined } : orElse(undefined)(failure)))
     .then((merged) => {
       if (!merged || session.signal.aborted) return merged;
@@ -92,15 +98,15 @@ async function merge(isForCheckout: boolean | undefined) {
       if (merging().isLate) void showMerged(wasLeft);
       return merged;
     });
-  // The change ends after the load of the merged cart has begun, so that the checkout waits for that, too.
+  // `ended` resolves after the merged cart has begun to load, so that the checkout waits for this load, too.
   keepChange(ended.then(() => true));
   return ended;
 }
 
 /**
- * Merges what a shopper chose as a guest into their own cart, unless that is being ordered. Loads that come meanwhile share the
- * merge. Resolves to the response, which may hold the merged cart, or to undefined when the carts are still apart: at once
- * unless `isAwaited`, and at the latest after `PATIENCE`. A merge that ends later loads the cart anew.
+ * Merges the guest's cart into the customer's own, unless that one is being ordered. Loads that begin during a merge share
+ * it. Resolves to the response, which may hold the merged cart, or to undefined when the carts are not merged yet: at once
+ * unless `isAwaited`, otherwise after `PATIENCE` at the latest. A merge that ends later loads the cart again.
  */
 export async function mergeGuestCart(isForCheckout: boolean | undefined, isAwaited: boolean) {
   const own = merging();
