@@ -23,13 +23,13 @@ import { useStart } from './shell/useStart';
 const Gallery =
   __DEV__ || process.env.EXPO_PUBLIC_GALLERY ? lazy(() => import('./gallery/Gallery')) : undefined;
 
-/** Browser tests open screens with it that are many taps away, or that no link leads to. */
+/** Lets browser tests open screens that are many taps away, or that no link leads to. */
 if (Gallery) {
   const openRoute: typeof appNavigation.navigate = (...route) => appNavigation.navigate(...route);
   Object.assign(globalThis, { openRoute });
 }
 
-/** As it stands at launch. */
+/** The picture of the launch screen, in the size that it has there. It also covers the app before a restart. */
 const launchPicture = <Image source={splash} style={{ width: 170, height: 68 }} />;
 
 function FirstScreen({ name }: { name: RouteName }) {

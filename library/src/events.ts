@@ -7,7 +7,7 @@ export interface AppEvents {
   MaintanenceError: Record<string, never>;
   /** Emitted before the shopper signs out or changes the market, to send pending changes of the basket. */
   basketIsLeft: Record<string, never>;
-  /** A payment page that the shopper has left has finished. */
+  /** A payment has ended on a page that the shopper had left. */
   paymentEnded: Record<string, never>;
   PagenotFound: { statusCode: number; requestUrl?: string };
   /** The Discover or Shop tab was pressed. */

@@ -5,8 +5,8 @@ type Screen = Promise<{ default: ComponentType<never> }>;
 const productList = async () => ({ default: (await import('./screens/listing/PLPResults')).PLPResults });
 
 /**
- * The library's screens by the names that all brand apps use. Each is loaded when its function is called: a brand app
- * gives it to `laterPage` in its table of screens.
+ * Screens of the library, by the names that all brand apps use. A screen is loaded when its function is called: a brand app
+ * passes this function to `laterPage` in its table of screens.
  * `KorBvShowReview` and `KorBvProductReviewPage` are parts of the product page: they take its SKU and what
  * `useProductReviews` returns for it. `SLPResults` and `SLPResultsV2` are parts of list pages: they take a list of
  * `useListing`.

@@ -3,14 +3,17 @@ import { replaceable } from './replaceable';
 
 type Like<Component extends (props: never) => unknown> = ComponentType<Parameters<Component>[0]>;
 
-/** What the library passes to a brand's own components. */
+/** The components that a brand can replace, with the props that the library passes to them. */
 export interface Views {
   ButtonSpinner: Like<typeof import('./components/buttons/ButtonSpinner').ButtonSpinner>;
   KorBvReviewItem: Like<typeof import('./screens/product/reviews/KorBvReviewItem').KorBvReviewItem>;
   KorHtmlWebView: Like<typeof import('./components/blocks/KorHtmlWebView').KorHtmlWebView>;
   KorImageCarousel: Like<typeof import('./screens/product/KorImageCarousel').KorImageCarousel>;
   KorListItemFlatList: Like<typeof import('./screens/shop/KorListItemFlatList').KorListItemFlatList>;
-  /** Drawn in place of `KorSavedCard` where the shopper has saved cards. Without it new cards are in the list of cards. */
+  /**
+   * Drawn in place of `KorSavedCard` when the shopper has saved cards. Without it, the shopper enters a new card on the page
+   * that lists the saved ones.
+   */
   KorMultipleCards: Like<typeof import('./screens/checkout/KorMultipleCards').default>;
   KorProductItem: Like<typeof import('./components/listing/KorProductItem').KorProductItem>;
   KorSavedCard: Like<typeof import('./screens/checkout/KorSavedCard').KorSavedCard>;

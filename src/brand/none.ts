@@ -21,7 +21,7 @@ const { en, ar } = dictionaries;
 const heading = { fontFamily: fontsBv.BvBold };
 const text = { fontFamily: fontsBv.BvLight };
 const figure = { fontFamily: fontsBv.BvLightNumber };
-/** Ratings and reviews load later, and read their styles then. */
+/** The components for ratings and reviews load later than this, and read these styles then. */
 const reviewStyles = {
   AddReviewStyles: { heading, title: text, description: text, note: text },
   KorBvCommentViewStyle: { text },
@@ -38,7 +38,7 @@ const reviewStyles = {
 const { rows } = customerServicePages;
 const HELP = { route: 'StaticPages', params: { URI: 'help' } } as const;
 
-/** What another brand's app begins with: the library's own texts, pages and variants, and a placeholder in place of the logo. */
+/** What another brand's app begins with: the library's own texts, pages and variants, and a placeholder as the logo. */
 export function applyNoBrand() {
   logos.replace({ light: placeholder, dark: placeholder });
   fontsOrvi.replace({ OrviLight: family('TradeGothicLTStd', 'DroidArabicKufi', 'DroidKufi-Regular') });

@@ -54,7 +54,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   please_select: 'يرجى الاختيار',
   select: 'اختر',
 
-  // Spoken for a picture
+  // Read out by screen readers in place of a picture
   search: 'بحث',
   back_to_top: 'العودة إلى الأعلى',
   picture_of: 'صورة %{picture} من %{pictures}',
@@ -100,7 +100,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   enable_location_services: 'فعل خدمات تحديد الموقع',
   permission_message: 'يرجى الانتقال إلى الإعدادات وتمكين خدمات الموقع لـ Mirel',
 
-  // Currencies, asked for by the code that a market or an order carries
+  // Currencies, by the code in a market or an order
   AED: 'د٠إ٠',
   BHD: 'دينار',
   DHS: 'DHS',
@@ -548,7 +548,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   map_touch_intro: 'اضغط هنا لتحديد موقعك على الخريطة',
   search_google_maps: 'ابحث في خرائط جوجل',
 
-  // Address fields, asked for by the fields of a market's address form
+  // Address fields, by their names in a market's address form
   area: 'المنطقة',
   block: 'القطعة/المجمع',
   street: 'اسم/رقم الشارع',

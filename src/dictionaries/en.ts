@@ -1,6 +1,6 @@
 /**
- * The English texts. Callers ask for the keys as they are written here, misspellings included, and join many
- * texts with numbers, names and each other: blanks at either end belong to the text.
+ * The English texts. Callers use the keys as they are written here, including the misspellings. Many texts are joined with
+ * numbers, names or other texts, so blanks at the start or end are part of the text.
  */
 export const brandTranslationsEn = {
   // Tab bar
@@ -55,7 +55,7 @@ export const brandTranslationsEn = {
   please_select: 'Please select',
   select: 'SELECT',
 
-  // Spoken for a picture
+  // Read out by screen readers in place of a picture
   search: 'Search',
   back_to_top: 'Back to top',
   picture_of: 'Picture %{picture} of %{pictures}',
@@ -101,7 +101,7 @@ export const brandTranslationsEn = {
   enable_location_services: 'Enable Location Services',
   permission_message: 'Please go to Settings and enable location services for Mirel',
 
-  // Currencies, asked for by the code that a market or an order carries
+  // Currencies, by the code in a market or an order
   AED: 'AED',
   BHD: 'BHD',
   DHS: 'DHS',
@@ -554,7 +554,7 @@ export const brandTranslationsEn = {
   map_touch_intro: 'Tap Here to Select Your Location on Map',
   search_google_maps: 'Search google maps',
 
-  // Address fields, asked for by the fields of a market's address form
+  // Address fields, by their names in a market's address form
   area: 'Area',
   block: 'Block',
   street: 'Street Name/Number',

@@ -96,7 +96,7 @@ const showsBlocks = location.search.includes('blocks');
 
 const Page = pages[parameters.page];
 
-// The app starts them after its first screen.
+// The app starts these workflows after its first screen, which the gallery doesn't have.
 void startOtherWorkflows();
 
 function Settings() {

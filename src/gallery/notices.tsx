@@ -28,7 +28,7 @@ function Wait() {
   );
 }
 
-/** Asks for a finger, which is refused. */
+/** Asks for a fingerprint, and refuses it. */
 function Prompt() {
   const [isOpen, setOpen] = useState(false);
   const [isRefused, refuse] = useState(false);

@@ -56,7 +56,7 @@ function Categories() {
   return code && <Category key={code} code={code} onCategory={choose} />;
 }
 
-// Those that take properties have examples below.
+// The pages that need props are left out here, and have examples below.
 const { KorBvShowReview, KorBvProductReviewPage, SLPResults, SLPResultsV2, ...screens } = libraryPages;
 const Rating = later(KorBvShowReview);
 const Reviews = later(KorBvProductReviewPage);

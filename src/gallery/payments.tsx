@@ -45,7 +45,7 @@ const Saved = ({ type, digits }: { type: string; digits: string }) => (
   />
 );
 
-/** The customer's saved cards, in the place of those that the back end returns after the sign-in. */
+/** The customer's saved cards. In the app the back end returns them after the sign-in. */
 const wallet = { ...card('MADA', '0007'), payment_method_code: 'checkout_com' };
 wallet.token_details.mada = true;
 store.dispatch(savedCardsLoaded([wallet]));

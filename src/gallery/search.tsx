@@ -43,7 +43,7 @@ function Voice() {
   );
 }
 
-/** It takes the focus, so that it stands on the page only while it is open. */
+/** The search box takes the focus as soon as it is drawn, so it is drawn only after a press on a button. */
 function Box() {
   const [isOpen, setOpen] = useState(false);
   const [text, setText] = useState(t('my_favourite'));

@@ -19,7 +19,10 @@ const theme = {
   colors: { ...DefaultTheme.colors, background: lightTheme.app_background },
 };
 
-/** The root navigator. It starts with the route that the start-up has selected, or where the shopper was. */
+/**
+ * The root navigator. It starts with the route that the start-up has selected, or with the pages that were open before a
+ * restart for a new version.
+ */
 export function Navigator({ first }: { first: RouteName }) {
   const isShopOpen = first === 'BottomNavigation';
   useEffect(followBrowserBack, []);

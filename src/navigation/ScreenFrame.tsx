@@ -21,8 +21,9 @@ function Drawn() {
 type Screen = NativeStackNavigationProp<ParamListBase>;
 
 /**
- * Whether the shopper has seen the page. One that a link has opened may lie above others: they request and report nothing
- * until the shopper returns to them. A swipe on an iPhone uncovers a page before that gets the focus.
+ * Whether the shopper has seen the page. A link can open a page above others that the shopper has not seen yet. Those aren't
+ * rendered until the shopper goes back to them, so that they request and report nothing. On an iPhone a swipe uncovers a page
+ * before it gets the focus, so the start of the transition counts, too.
  */
 function useVisited(screen: Screen) {
   const [isVisited, setVisited] = useState(() => screen.isFocused());
@@ -35,7 +36,7 @@ function useVisited(screen: Screen) {
   return isVisited;
 }
 
-/** A page under more others than these keeps no pictures. */
+/** A page with more than this number of pages above it draws no pictures. */
 const MOST_ABOVE = 2;
 
 /** Whether the page lies deep in its stack: each linked product opens another page above the last. */

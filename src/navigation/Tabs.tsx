@@ -16,7 +16,7 @@ const { Navigator, Screen } = createBottomTabNavigator<ParamListBase>();
 const STACKS = TAB_NAMES.map((tab) => {
   const screens = screensOf(tab);
   return function TabStack() {
-    // Measures the safe area of the stack, which excludes the lower edge: the tab bar covers that.
+    // Measures the safe area inside the tab: above the tab bar, a page needs no margin at its lower edge.
     return (
       <SafeAreaProvider>
         <Stack.Navigator initialRouteName={TABS[tab]}>{screens}</Stack.Navigator>

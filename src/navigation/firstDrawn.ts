@@ -1,5 +1,5 @@
 let resolve: () => void;
-/** Resolves when the first screen has been painted, so that nothing that loads then delays it. */
+/** Resolves when the first screen has been painted. What that screen doesn't need is loaded afterwards. */
 export const firstDrawn = new Promise<void>((resolver) => {
   resolve = resolver;
 });

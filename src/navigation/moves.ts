@@ -90,8 +90,8 @@ const hasCallback = ({ params }: Open) =>
   Object.values(params ?? {}).some((value) => typeof value === 'function');
 
 /**
- * The open routes that can be stored and opened again. One that has to answer the screen below it can't, so it is left out
- * with those above it.
+ * The open routes that can be stored and opened again. A route with a callback, which passes a choice to the screen below it,
+ * can't be stored: it is left out, and so are all routes above it.
  */
 export function reopenable({ routes, index = routes.length - 1 }: Stack): Stack {
   const end = routes.findIndex(hasCallback);

@@ -84,7 +84,7 @@ export function navigationOf(
     on: (event, listener) =>
       event === 'wentBack'
         ? screen.addListener('beforeRemove', ({ data }) => {
-            // The app's own moves reset the state.
+            // `navigate`, `push` and `reset` replace the whole state. After any other action the shopper has gone back.
             if (data.action.type !== 'RESET') setTimeout(listener);
           })
         : screen.addListener(event, listener),

@@ -19,7 +19,7 @@ import { memo, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 // Replaces the views of React Navigation, whose headers aren't needed in a browser and would enlarge the bundle.
-// Styles alone move the pages.
+// The transitions between the pages are CSS only.
 
 type Options = DefaultNavigatorOptions<
   ParamListBase,
@@ -47,7 +47,7 @@ let awaited: MutationObserver | undefined;
  * unless a visible element has it. The page with which the app starts leaves the focus alone.
  */
 function introducePage(scene: HTMLElement) {
-  if (scene.closest('[aria-hidden="true"]')) return; // a tab that was left returns to its first page
+  if (scene.closest('[aria-hidden="true"]')) return; // the first page of a tab that the shopper has left
   const isFirst = !hasMoved;
   awaited?.disconnect();
   document.title = appTitle;
@@ -165,7 +165,7 @@ function TabNavigator({
   );
 }
 
-/** The app has no addresses of its own, so it needs none of the code for them. */
+/** The pages of the app have no URLs of their own, so React Navigation's code for URLs isn't needed. */
 export { BaseNavigationContainer as NavigationContainer } from '@react-navigation/native';
 
 export const createNativeStackNavigator = createNavigatorFactory(StackNavigator);
@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
     animationDuration: DURATION,
     animationTimingFunction: 'ease-out',
   } as ViewStyle,
-  // It is painted until the screen above covers it.
+  // The screen stays visible until the one above covers it.
   aside: {
     ...shifted(-15),
     transitionProperty: 'transform, content-visibility, visibility',

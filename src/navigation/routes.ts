@@ -27,9 +27,7 @@ export const TAB_NAMES = Object.keys(TABS) as Tab[];
 /** The route of a tab in the tab navigator. The name of the tab itself is the route of its first screen. */
 export const stackRoute = (tab: Tab) => `${tab}Stack`;
 
-/**
- * The stacks. Screens of the root stack cover the tab bar. Those of the start-up are only shown before it.
- */
+/** The stacks. Screens of the root stack cover the tab bar. Those of the start-up are only shown before the tabs open. */
 const STACKS = ['Startup', 'Root', ...TAB_NAMES] as const;
 export type StackName = (typeof STACKS)[number];
 
@@ -60,7 +58,7 @@ interface BookingParams {
 
 /**
  * Every route, with its options in each stack that has it: `g` enables the back gesture, `s` slides the screen in,
- * `h` hides the tab bar, `.` sets none of these. A page in one tab only belongs to that tab, which comes to the front.
+ * `h` hides the tab bar, `.` sets none of these. A page that has only one tab opens in that tab, which comes to the front.
  * A page in two tabs or more is in all stacks, so that the shopper can return to the page that opened it; `-` then
  * means the options of the first of these tabs.
  */
@@ -191,7 +189,7 @@ interface Look {
   hidesTabBar: boolean;
 }
 
-/** Each look once. */
+/** The options by the text of their cell: routes with the same text share one object. */
 const looks: Record<string, Look> = {};
 const lookOf = (cell: string) =>
   (looks[cell] ??= {

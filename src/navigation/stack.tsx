@@ -29,7 +29,8 @@ export const screensOf = (stack: StackName, navigators: Partial<Record<RouteName
           gestureEnabled: look?.gesture,
           animation: look?.slides ? 'default' : 'none',
           contentStyle: styles.screen,
-          // An iPhone asks the screen, Android `StatusBar`. Only the update page follows dark mode.
+          // On an iPhone the screen sets the colour of the status bar, on Android `StatusBar` does. Only the update page
+          // follows dark mode.
           statusBarStyle: IS_IOS ? (name === 'ForceUpdate' ? 'auto' : 'dark') : undefined,
         }}
         layout={

@@ -59,7 +59,7 @@ async function moveTo(code: MarketCode, link: string) {
   }
 }
 
-/** Its code is loaded when such a link arrives. */
+/** The code for shared carts is loaded when a link to one arrives. */
 const openSharedCart = (link: string) =>
   import('brisalde/services/basket/sharedCart').then(
     (module) => module.openSharedCart(link, mayBagGrow),
@@ -77,7 +77,7 @@ const askToMove = (market: MarketCode, link: string) =>
     { cancelable: false },
   );
 
-/** Marks the pages that a link from outside opens; lists read it. */
+/** Adds a parameter to the pages that a link from outside the app opens. Lists read it. */
 const fromOutside = ({
   navigate,
   push,
@@ -139,7 +139,7 @@ export function receiveLinks() {
 
 /**
  * Receives the link that led a new shopper to the app store. The choice of the market restarts the app, maybe before the
- * service has answered: then the next start asks it again.
+ * service has answered: then the next start requests the link again.
  */
 export async function receiveDeferredLink(isFirstStart: boolean) {
   if (isFirstStart) await storage.set(DEFERRED_LINK_WANTED, 'true');
@@ -158,7 +158,7 @@ async function openEarly(link: string | null) {
 export function followLinks() {
   receive = open;
   void storage.get(EARLY_LINK).then(openEarly);
-  // Read now, because a change of the market stores entries for the next start.
+  // Read now and not after the delay, because a change of the market meanwhile stores entries for the next start.
   const stored = Promise.all([CAMPAIGN, SHARED_CART].map((key) => storage.get(key)));
   const timer = setTimeout(() => void stored.then(openStored), STORED_LINKS_AFTER);
   return () => {

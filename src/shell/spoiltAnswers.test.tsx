@@ -78,8 +78,8 @@ vi.setConfig({ testTimeout: 60_000 });
 const failures: string[] = [];
 
 /**
- * Uses every spoilt form of an answer, and the whole one after them. `how` returns what was read: an empty text has to give
- * the same as a missing one, except in fields where it says something.
+ * Calls `how` with every spoilt form of an answer, and finally with the whole answer. `how` returns what the app has read: an
+ * empty text has to give the same as a missing one, except in fields that match `except`: there it has a meaning.
  */
 async function use(answer: unknown, how: (answer: unknown) => unknown, except = /^$/) {
   let missing: unknown;
@@ -120,7 +120,7 @@ function drawBlocks(blocks: CmsBlock[]) {
 /** The store without the remote texts, some of which are empty on purpose. */
 const withoutTexts = () => ({ ...store.getState(), AppReducer: { ...AppReducer(), translations: {} } });
 
-/** What the shop asks of the store when it opens, and its screens when they are drawn. */
+/** Reads the store as the app does when it opens the shop and draws the screens. */
 async function askAround() {
   const markets = getMarketList();
   if (isNew(markets))
@@ -131,7 +131,7 @@ async function askAround() {
   return [priceText(5), t('ok'), getCartCount(), isGuestUser(), mayUseBiometrics(), pageContext('HOMEPAGE')];
 }
 
-/** Of the remote texts a few stand for all. */
+/** Keeps three of the remote texts, which stand for all. */
 const few = (texts: object) => Object.fromEntries(Object.entries(texts).slice(0, 3));
 const settings = Object.fromEntries(
   Object.entries(parameters(''))
@@ -149,7 +149,7 @@ function configure(values: Record<string, unknown>) {
   return loadRemoteConfiguration();
 }
 
-/** Of the products in a row two stand for all. */
+/** Keeps two products of each list, which stand for all. */
 const short = (answer: unknown) =>
   JSON.parse(JSON.stringify(answer, (_, part) => (part?.[0]?.sku ? part.slice(0, 2) : part)));
 
@@ -449,7 +449,7 @@ test('a basket', async () => {
   await use(JSON.parse(JSON.stringify(answer)), show, saysMore);
 });
 
-/** In place of a whole parameter or slice that can't be read the former one stays. */
+/** When a whole parameter or slice can't be read, the app keeps the former one. */
 const isWhole = /^\w+ /;
 
 test('the remote configuration', async () => {

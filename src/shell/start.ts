@@ -51,7 +51,7 @@ async function setEnvironment() {
   return true;
 }
 
-/** The plain entries win over the slice, which may be lost or older. */
+/** Restores the chosen market. The unencrypted entries take precedence over the stored slice, which may be lost or older. */
 async function restoreMarket() {
   const [code, market] = await Promise.all([
     storage.get('selectedcode').then(oneOf(...MARKET_CODES)),
@@ -79,7 +79,7 @@ async function showPaymentFrames() {
   rootLayer.set(createElement(PaymentFrames));
 }
 
-/** Orders are reported in English. */
+/** An app in Arabic needs the English texts, too, because orders are reported in English. */
 async function loadEnglishTexts() {
   await until(() => !isHomeAwaited());
   await loadTexts('en');
@@ -100,7 +100,8 @@ async function begin() {
   receiveLinks();
   receiveDeferredLink(isNew).catch(orElse(undefined));
   const first = await firstScreen();
-  // Requested early, so that it loads while the app is rendered. A stored one is rendered first, and then loads anew.
+  // The home page is requested early, so that it loads while the app is rendered. If the device has stored one, that one is
+  // shown first, and the new one is requested later.
   if (first !== 'SelectionPage' && !getHomeBlocks().length) loadHomePage();
 
   const { projectToken, authorizationToken, address } = json_config.exponea;
@@ -120,7 +121,7 @@ async function begin() {
 let started: ReturnType<typeof begin> | undefined;
 
 /**
- * From the first line of code to the first screen, whose name it returns. What was stored comes back before anything reads
- * or changes it; the remote configuration arrives beside the first screen.
+ * Starts the app, and resolves to the name of its first screen. The stored state is restored before anything reads or changes
+ * it. The remote configuration loads while the first screen is shown.
  */
 export const start = () => (started ??= begin());

@@ -42,9 +42,9 @@ export const FETCH_TIME_SLOT = (
 ) => get(base, 'timeslots', { selectedDate, program, activity, location });
 export const USER_STORE_DETAILS = (base: string, location: Id) => get(base, 'store/criteria', { location });
 
-// These are sent with the shopper's `appointmentToken`.
+// These are about one shopper: their requests need the option `isForAppointments`, which sends the session's token.
 
-/** Replaces a booked appointment, too, if the body names it. */
+/** Books an appointment. If the body names one that is booked already, the new one replaces it. */
 export const BOOK_AN_APPOINTMENT = (base: string) => call(base, 'book-appointment');
 export const CANCEL_APPOINTMENT = (base: string) => call(base, 'cancel/appointment');
 export const CLIENT_EXTERNAL_ID = (base: string, customerId: Id) => get(base, 'client', { id: customerId });

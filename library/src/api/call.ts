@@ -40,7 +40,10 @@ export const customHeader = async (token: string) => ({
   Authorization: `Bearer ${token}`,
 });
 
-/** Parts of URLs whose refusal the calling screen handles itself. Every URL contains ''. */
+/**
+ * For URLs that contain one of these parts, the calling screen handles the 401 or 404 itself, and no app-wide event is
+ * emitted. Every URL contains '', so this part covers all of them.
+ */
 const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
   401: {
     GET: ['customer', 'token'],
@@ -114,7 +117,7 @@ export interface ReadOptions extends Options {
   method?: undefined;
   /** The body of a POST that changes nothing: it can be cancelled like a GET. */
   question?: unknown;
-  /** Whose data is requested: without their session the answer is of no use. */
+  /** The session of the shopper whose data is requested. After its end the request fails: nobody needs the answer. */
   session?: Session;
 }
 
@@ -123,43 +126,54 @@ export interface ChangeOptions extends Options {
   /** Of a POST or PUT. */
   body?: unknown;
   /**
-   * The session in which the shopper began it: the request takes its token, whoever has signed in since, and isn't sent once
-   * it has ended. Undefined for what needs no session.
+   * The session in which the shopper began the change. The request carries the token of this session, even if another
+   * shopper has signed in since, and isn't sent after this session has ended. Undefined for a change that needs no session.
    */
   session: Session | undefined;
-  /** The shopper has seen it as done: it is sent although their session has ended. */
+  /** Sends the change even after the session has ended, for example because the app has already shown it as done. */
   outlivesSession?: boolean;
   /**
-   * What follows when the answer is lost or can't be read, or a gateway gives up waiting for the service, so that nobody
-   * knows whether the change was made. What does no harm twice is sent again, as each DELETE is; unless late, if only two at
-   * the same time do harm. For the rest a function looks up what the shop has: it resolves to what the answer would have
-   * held, or to undefined if the change was not made. Without either the failure stands.
+   * What to do when nobody knows whether the change was made: the answer is lost or can't be read, or a gateway has stopped
+   * waiting for the service.
+   * - `sendAgain`: for a change that does no harm when it is made twice. This is the default for a DELETE.
+   * - `sendAgainUnlessLate`: for a change that does harm only when the shop works on it twice at the same time. After a
+   *   time-out it isn't sent again, because the shop may still be at work on the first request.
+   * - A function: looks up what the shop has. It resolves to the body that the answer would have had, or to undefined if the
+   *   change was not made.
+   *
+   * Without a value, a POST or PUT just fails.
    */
   ifUnanswered?: 'sendAgain' | 'sendAgainUnlessLate' | (() => Promise<unknown>);
 }
 
 export type CallOptions = ReadOptions | ChangeOptions;
 
-/** For what a page shows beside its own record, if it comes. */
+/**
+ * The options for data that a page shows beside its own record and can do without: the request has five seconds, and its
+ * failure emits no app-wide event.
+ */
 export const SIDE_REQUEST = { quiet: true, timeOut: SIDE_PATIENCE } as const;
 
 /** Nothing was sent: the request was superseded, or the session in which it was begun has ended. */
 export class NotSent extends HttpFailure {}
 
-/** The shop refuses with the status of a success. */
+/** The shop has refused the request, but with the HTTP status of a success. */
 export class Refused extends HttpFailure {
   constructor(data: unknown) {
     super('Refused', { status: 200, data, headers: {} });
   }
 }
 
-/** Milliseconds until a change has failed that is sent again, or looked up: the shopper has waited for the first answer. */
+/**
+ * Milliseconds for the second attempt at a change, or for its look-up. It is short, because the shopper has already waited
+ * for the first answer.
+ */
 const PATIENCE = 10_000;
 
-/** The time has run out: the shop may still be at work on the change. */
+/** Whether the app or a gateway has stopped waiting: the shop may still be at work on the change. */
 const isLate = (failure: unknown) => failure instanceof TimedOut || statusOf(failure) === 504;
 
-/** Finds out how a change has ended that may have failed without an answer. */
+/** Does what `ifUnanswered` says after a change has failed. A refusal and a 404 are answers: they stay failures. */
 async function outcomeOf<Answer>(
   failure: unknown,
   { method, ifUnanswered = method === 'DELETE' ? 'sendAgain' : undefined }: ChangeOptions,
@@ -174,13 +188,13 @@ async function outcomeOf<Answer>(
   };
   const data = await Promise.race([ifUnanswered(), pause(PATIENCE).then(fail)]).catch(fail);
   if (data !== undefined) return read({ status: 200, data, headers: {} });
-  // A shop that has just told what it has isn't closed.
+  // The shop has answered the look-up, so it isn't closed: this failure has no status that would open the maintenance page.
   throw isClosed(statusOf(failure)) ? new HttpFailure('The change was not made') : failure;
 }
 
 /**
- * Asks the back end and answers the record that the reader makes of the response body. Only the statuses 200 and 202 are a
- * success; all else is an `HttpFailure`, and so is a body that the reader can't use.
+ * Sends a request, and resolves to the record that the reader makes of the response body. Only the statuses 200 and 202 are
+ * a success. Anything else throws an `HttpFailure`, and so does a body that the reader can't use.
  */
 export async function request<Answer>(
   endpoint: Endpoint | string,
@@ -224,7 +238,8 @@ export async function request<Answer>(
   try {
     return await send().catch((failure) => {
       if (!change || isCancelled()) throw failure;
-      // What must not be at work twice at the same time isn't given up early: the caller would send it once more.
+      // With `sendAgainUnlessLate` the shop must not work on the change twice at the same time. If the second attempt were
+      // given up early, the caller could send the change once more while the shop is still at work on it.
       const keepsItsTime = change.ifUnanswered === 'sendAgainUnlessLate';
       const patience = keepsItsTime ? timeOut : Math.min(timeOut ?? PATIENCE, PATIENCE);
       return outcomeOf(failure, change, () => send(patience), answerIn);
@@ -243,8 +258,8 @@ export const statusOf = (failure: unknown) =>
 
 /**
  * Whether the answer proves that nothing was done. After any other failure the request may have been carried out: its
- * answer was lost or can't be read, or comes from a gateway that didn't wait for the service. A 404 means something else in
- * each service.
+ * answer was lost or can't be read, or comes from a gateway that didn't wait for the service. A 404 is no proof, because it
+ * means something else in each service.
  */
 export function isRefusal(failure: unknown) {
   if (failure instanceof NotSent || failure instanceof Refused) return true;

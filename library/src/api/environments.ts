@@ -63,7 +63,7 @@ export function shopAddresses() {
   return [...own, ...webShops].map(({ address }) => address);
 }
 
-/** How the links begin that open this app or another of the group's, without the colon. */
+/** The URL schemes, without the colon, of the links that open this app or another app of the group. */
 export const ownLinks: { schemes: string[] } = { schemes: [] };
 
 let lastEnvironment = 'prod';

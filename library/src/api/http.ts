@@ -21,7 +21,7 @@ export class HttpFailure extends RequestFailure {
   }
 }
 
-/** The server may still be at work on it. */
+/** No answer has come in time. The server may still be at work on the request. */
 export class TimedOut extends HttpFailure {}
 
 interface HttpOptions {

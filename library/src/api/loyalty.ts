@@ -5,12 +5,12 @@ import { headerParams } from './environments';
 import { asIs, gateway, query, type Id } from './gateway';
 
 /**
- * The milliseconds that the app waits for what it loads by itself. Only a few requests run at once, and a loyalty service
- * that doesn't answer must not hold up the shop's.
+ * The time-out in milliseconds for requests that load loyalty data or change the points on a cart. Only a few requests can
+ * run at the same time: a loyalty service that doesn't answer must not hold up the requests to the shop.
  */
 export const LOYALTY_TIME_OUT = 10_000;
 
-/** The part of the loyalty programme that is the store view's own. */
+/** The start of those paths that name the brand and the store view. */
 const loyalty = () => asIs(`${headerParams.brandApp}/${getGatewayMarket()}_${i18n.locale}/rest/v3`);
 export const ORVI_SEND_OTP = (phone: string, type: Id) =>
   gateway`rest/V1/sendotp/phonenumber/${phone}/type/${type}`;

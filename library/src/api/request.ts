@@ -17,7 +17,7 @@ const unless =
     return read(body);
   };
 
-// A refusal may come with the HTTP status 200. How the body tells it depends on the service.
+// The services refuse some requests with the HTTP status 200. How the body shows the refusal depends on the service.
 
 /** For carts and the checkout: they refuse with a `message`, which none of their successful answers has. */
 export const unlessMessage = unless((body) => refusal(body)?.message !== undefined);
@@ -28,21 +28,21 @@ export const unlessStatusFalse = unless((body) => {
   return status === false || status === 0;
 });
 
-/** For what the loyalty service is asked to change: it refuses with an `error`. */
+/** For changes at the loyalty service, which refuses them with an `error`. */
 export const unlessError = unless((body) => !!refusal(body)?.error);
 
-/** The answers to most changes hold nothing else that the app needs. */
+/** For most changes the app only needs to know that they were not refused. */
 const anything: Reader<true> = () => true;
 export const noMessage = unlessMessage(anything);
 export const statusNotFalse = unlessStatusFalse(anything);
 export const noError = unlessError(anything);
 
-/** For what takes something away: if the shop doesn't find it, it is gone already. */
+/** Catches the failure of a deletion if it is a 404: what the shop doesn't find is gone already. */
 export function ignoreMissing(failure: unknown) {
   if (statusOf(failure) !== 404) throw failure;
 }
 
-/** Deletes something, or finds it gone. */
+/** Deletes something. If it is gone already, that is a success, too. */
 export const requestDeletion = (
   endpoint: Endpoint,
   options: Omit<ChangeOptions, 'method'>,
@@ -50,8 +50,8 @@ export const requestDeletion = (
 ) => request(endpoint, notRefused, { ...options, method: 'DELETE' }).catch(ignoreMissing);
 
 /**
- * An endpoint of the shopper's own cart: a guest's has its id in the address, a customer's is found by their session. A
- * request that only reads takes the present one.
+ * Requests an endpoint of the shopper's own cart. The URL for a guest's cart contains its id; a customer's cart is found by
+ * their session. A request that only reads uses the present session unless `options` has another.
  */
 export async function callCart<Answer>(
   forGuest: (cartId: string) => Endpoint,

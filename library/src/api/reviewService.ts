@@ -34,7 +34,7 @@ export class ReviewRefusal extends HttpFailure {
   }
 }
 
-/** An answer of the review service: it reports errors with the status 200. */
+/** Reads an answer of the review service, which reports its errors with the status 200. */
 const answerOf =
   <Answer>(read: Reader<Answer>) =>
   (input: unknown) => {
@@ -42,10 +42,13 @@ const answerOf =
     return { refusal: HasErrors || refusal.Errors?.length ? refusal : undefined, answer: read(input) };
   };
 
-/** `repeats` says how often the request is repeated that the service answers with its temporary error. */
+/** `repeats` says how often the request is sent again when the service answers with its temporary error. */
 type Options = CallOptions & { repeats?: number };
 
-/** The app takes the status of a failure as one of the shop: 503 would mean that it is closed. */
+/**
+ * Removes the HTTP status from a failure, so that no other code takes it for a status of the shop's own back end. There a
+ * 503 means that the shop is closed.
+ */
 const withoutStatus = (failure: unknown) => {
   if (isRefusal(failure)) throw new ReviewRefusal({});
   throw failure instanceof HttpFailure ? new HttpFailure(failure.message) : failure;

@@ -25,7 +25,7 @@ function hostsOf(application: string) {
 
 /** Hosts whose last request failed. They are tried last. */
 const failing = new Set<string>();
-/** The time-outs in milliseconds: for the last host, and for those before it. */
+/** The time-outs in milliseconds: `next` while there is another host to try, `last` for the last host. */
 export const TIME_OUT = { next: 4000, last: 15_000 };
 
 const answers = record({ results: needed(list(or(raw, {}))) });

@@ -1,7 +1,7 @@
 import { i18n, type Language } from '../i18n';
 import { asIs, atPath, blockPage, gateway } from './gateway';
 
-/** `page` is the text of a link, in which names are encoded already. */
+/** `page` comes from a link, in which names are encoded already. */
 export const Inspriration_AdvanceList = (language: Language, page: string) =>
   gateway`${language}/rest/v1/page/advanced?url=${asIs(page)}`;
 export const ShopByDeptList = atPath;

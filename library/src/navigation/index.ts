@@ -12,7 +12,10 @@ export interface Moves {
   reset(route: RouteName): void;
 }
 
-/** The navigation of one screen. Its calls do nothing while another screen is in front: a late response moves nobody. */
+/**
+ * The navigation of one screen. Its calls do nothing while another screen is in front, so that a late response doesn't take
+ * the shopper away from what they have opened since.
+ */
 export interface Navigation extends Moves {
   /** Closes the screen. From the first screen of a tab it leads to the first tab. */
   goBack(): void;
@@ -33,7 +36,10 @@ interface AppNavigation extends Moves {
   pageInFront(): RouteName | undefined;
   /** All open pages, as the navigator can open them again after a restart. */
   openPages(): object;
-  /** For code that waits for a response: the navigation of the current screen, which does nothing once it is left. */
+  /**
+   * For code that waits for a response: the navigation of the current screen. It does nothing once the shopper has left that
+   * screen.
+   */
   fromHere(): Moves & Pick<Navigation, 'isFocused'>;
 }
 
@@ -57,7 +63,10 @@ const ScreenContext = createContext<Screen | undefined>(undefined);
 /** The brand's navigator wraps every screen in it. */
 export const ScreenProvider = ScreenContext.Provider;
 
-/** Whether so many screens lie above this one that it keeps no pictures: a phone holds up to 27 MB for a product page. */
+/**
+ * Whether so many screens lie above this one that it draws no pictures: those of a product page take up to 27 MB of a
+ * phone's memory.
+ */
 export const DeepContext = createContext(false);
 
 function useScreen() {
@@ -74,7 +83,7 @@ export const useParams = <Name extends RouteName>() => useScreen().route.params 
 
 /**
  * Runs the effect each time the screen gains focus, and the function that it returns when the screen loses focus. While the
- * screen has the focus, it runs again when `input` changes. Unlike `useIsInFront` it renders nothing.
+ * screen has the focus, it runs again when `input` changes. Unlike `useIsInFront`, it doesn't render the component again.
  */
 export function useFocus(effect: () => void | (() => void), input?: unknown) {
   const navigation = useNavigation();

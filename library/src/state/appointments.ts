@@ -38,7 +38,7 @@ export const AppointmentReducer = slice(
   (cases) =>
     cases
       .addCase(setEnv, () => initial)
-      // Whoever signs in again goes on with the booking, but nobody sees another customer's details.
+      // The booking goes on after a sign-in, but a customer must not see the details that another customer has typed.
       .addCase(loginSuccess, (state, { payload: { id } }) => {
         const { customerId = id } = state.appointment.customerData ?? {};
         if (customerId !== id) delete state.appointment.customerData;
@@ -54,7 +54,8 @@ export const AppointmentReducer = slice(
           selectedCategory?.id === payload.selectedCategory.id;
         if (!isSame) delete appointment.saveDateTime;
         const { appointmentType: before, customerData: typed } = appointment;
-        // Unless the number of people is new, it is as the shopper has left it on the page for the details.
+        // Only a new number of people changes the list of companions. Otherwise it stays as it is, because the shopper may
+        // have added or removed some on the page for the details.
         if (typed && before && companionCount(before) !== companionCount(payload))
           typed.companionDetails = companionEntries(companionCount(payload), typed.companionDetails);
         appointment.appointmentType = payload;

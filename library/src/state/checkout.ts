@@ -58,16 +58,19 @@ interface Answer {
 
 /** The shopper has chosen between collection and home delivery. */
 export const collectingChosen = createAction<boolean>('CHECKOUT_COLLECTING_CHOSEN');
-/** The order is collected again, as on the last visit. The chosen payment method stands if the shop still offers it. */
+/**
+ * The app has preselected collection, because the last visit or order had it, or because there is no home delivery for the
+ * products. The chosen payment method is kept if the shop still offers it.
+ */
 export const collectionRestored = createAction('CHECKOUT_COLLECTION_RESTORED');
 export const wayChosen = createAction<string>('CHECKOUT_WAY_CHOSEN');
 /** Undefined when the former choice is no longer offered. */
 export const paymentChosen = createAction<string | undefined>('CHECKOUT_PAYMENT_CHOSEN');
 /** The shopper has asked to spend loyalty points, or to take them off the cart. */
 export const pointsAsked = createAction('CHECKOUT_POINTS_ASKED');
-/** The shop has answered, and the totals hold what it said. With a text, the change has failed. */
+/** The change of the points has ended. If it has failed, the payload says why. */
 export const pointsAnswered = createAction<string | undefined>('CHECKOUT_POINTS_ANSWERED');
-/** Undefined to derive it from the addresses. */
+/** Whether the delivery address is the billing address, too. With undefined, this follows from the shopper's addresses. */
 export const billingAnswered = createAction<boolean | undefined>('CHECKOUT_BILLING_ANSWERED');
 export const updatingChanged = createAction<boolean>('CHECKOUT_UPDATING');
 export const stepDone = createAction<Answer>('CHECKOUT_STEP_DONE');
@@ -79,7 +82,7 @@ export const stepForgotten = createAction<Step>('CHECKOUT_STEP_FORGOTTEN');
 /** A new visit: the shopper's choices are kept, but all steps are repeated. */
 export const checkoutOpened = createAction('CHECKOUT_OPENED');
 export const checkoutReady = createAction('CHECKOUT_READY');
-/** The next order has its own payment method, billing address and delivery method. */
+/** An order was placed. For the next one the payment method, billing address and delivery method are chosen anew. */
 export const choicesEnded = createAction('CHECKOUT_CHOICES_ENDED');
 export const checkoutClosed = createAction('CHECKOUT_CLOSED');
 
@@ -131,11 +134,12 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
       forget(page, 'payment');
     })
     .addCase(billingAnswered, put('isBilledThere'))
-    // Unless a guest has just given a billing address, the delivery address is used.
+    // A guest has filled in an address form. If it was the one for the delivery, the bill goes to that address, too.
     .addCase(initCustomerData, (page, { payload: { isBilling = false } }) => {
       page.isBilledThere = !isBilling;
     })
-    // What a guest was offered for their address, and their answer, say nothing about the customer's addresses.
+    // The offered delivery and payment methods, and the answer about the billing address, belong to the guest's address and
+    // not to those of the customer.
     .addCase(loginSuccess, (page) => {
       delete page.isBilledThere;
       page.ways = [];
@@ -169,7 +173,7 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
       page.isCollected = false;
       delete page.collector;
       page.done = {};
-      // A billing address that was not given by then is no longer waited for.
+      // A shopper who wanted another billing address, but has not given one, is no longer asked for it.
       if (!page.isBilledThere) delete page.isBilledThere;
       delete page.refusal;
       delete page.pointsFailure;
@@ -179,10 +183,10 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
 export const getCheckout = CheckoutPageReducer((page) => page);
 
 const orderOfGuest = () => `order of ${getGuestUserCartId()}`;
-/** Whether a tab of the browser is ordering the guest's cart, also one in which they haven't signed in. */
+/** Whether any tab of the browser is ordering the guest's cart, also a tab in which the shopper hasn't signed in yet. */
 export const isOrderedInAnyTab = async () => !!getGuestUserCartId() && isInAnyTab(orderOfGuest());
 
-/** Nothing can be pressed or changed until the order has been placed or refused. */
+/** Runs `place`, which may place an order. Nothing can be pressed or changed until it has ended. */
 export async function whileOrdering<Answer>(place: () => Promise<Answer>) {
   const session = sessionSignal();
   store.dispatch(orderingChanged(true));
@@ -201,8 +205,8 @@ export const orderEnded = () => until(() => !getCheckout().isOrdering);
 
 const isBusy = () => getCheckout().isOrdering || getCheckout().isUpdating;
 /**
- * Begins something as soon as neither an order nor a step before it is on its way to the shop. Whoever has waited, too, may
- * have begun by then: the next one waits for them.
+ * Calls `begin` as soon as the app is sending neither an order nor a checkout step. When several callers wait, the first one
+ * may make the checkout busy again: the others then go on waiting.
  */
 export async function whenIdle<Answer>(begin: () => Answer) {
   while (isBusy()) await until(() => !isBusy());
@@ -219,8 +223,8 @@ function addressFor(mark: 'default_shipping' | 'default_billing', root: RootStat
 }
 
 /**
- * Points that pay the whole order are its payment method, and can't be combined with cash on delivery. What the shopper
- * has chosen applies again once the points are taken off.
+ * The code of the payment method. If points pay the whole order, they are the payment method. If they pay a part of it, cash
+ * on delivery isn't possible. What the shopper has chosen applies again once the points are taken off.
  */
 function paymentFor(totals: CartTotals | undefined, chosen: string | undefined) {
   if (!totals) return chosen;
@@ -244,7 +248,7 @@ export function getDraft(root = store.getState()): CheckoutDraft {
   }
   const delivery = addressFor('default_shipping', root);
   const other = isBilledThere || own === delivery ? undefined : own;
-  // Who has said that the bill goes elsewhere has yet to say where.
+  // If the shopper wants another billing address, there is none until they have given it.
   const billing = other ?? (isBilledThere === false ? undefined : delivery);
   return { cart, delivery, billing, way, payment };
 }

@@ -6,7 +6,7 @@ import { abortSession, endsSession } from './session';
 export interface Task {
   /**
    * Aborts when a newer action supersedes the task, or the shopper's session ends. The worker then runs on, but its
-   * dispatches and callbacks do nothing, and calls that got the signal are not sent.
+   * dispatches and callbacks do nothing, and requests with this signal are not sent.
    */
   signal: AbortSignal;
   dispatch: Dispatch<UnknownAction>;
@@ -50,7 +50,7 @@ async function run<Payload>(worker: Worker<Payload>, payload: Payload, task: Tas
   }
 }
 
-/** The newest task for each key of each watcher, if the end of the session aborts it. */
+/** The newest task for each key of each watcher, except for tasks that outlive the session. */
 const tasks = new Set<AbortController>();
 
 function endTasks() {
@@ -59,10 +59,11 @@ function endTasks() {
 }
 
 /**
- * Runs the worker for each action and aborts the previous task. With `per`, only the previous task with the
- * same key is aborted: the same line, the same product. With `outlivesSession` the end of the session doesn't abort the
- * tasks: they load what is the same for all shoppers, for a page that stays open. With `isShared` an action whose task is
- * still running starts no other.
+ * Runs the worker for each action and aborts the previous task.
+ * - `per` returns a key for the payload, such as a product's SKU. Only the previous task with the same key is aborted.
+ * - `outlivesSession`: the end of the session doesn't abort the tasks. For data that is the same for all shoppers, on pages
+ *   that stay open.
+ * - `isShared`: while a task is running, further actions start no new one.
  */
 export function latest<Payload>(
   action: PayloadActionCreator<Payload>,
@@ -93,7 +94,7 @@ export function latest<Payload>(
 
 export type Watchers = Record<string, Watcher>;
 
-/** The running watchers by the script that brought them. */
+/** The running watchers, by the name of the script that contains them. */
 const running = new Map<string, Watchers>();
 /** Actions dispatched before the last script has loaded; undefined afterwards. */
 let waiting: ((watchers: Watchers) => void)[] | undefined = [];

@@ -7,8 +7,8 @@ import { slice, type RootState } from './store';
 const favourite = record({
   sku: needed(text),
   /**
-   * The id of its entry in the customer's wishlist; empty until the wishlist has been read again. A guest's favourite has
-   * none.
+   * The id of the entry in the customer's wishlist: an empty text until the wishlist has been read again, and undefined for a
+   * guest's favourite.
    */
   wishlist_item_id: amount,
   date: number,
@@ -24,9 +24,9 @@ const favourites = always({
   favouriteList: or(favouriteItems, []),
   /** The tab has a dot: something was added, or the list was full, since the page was last shown. */
   favBadgeIcon: or(flag, false),
-  /** The SKUs that were added since then. */
+  /** The SKUs that were added since the page was last shown. */
   tempFavList: or(list(text), []),
-  /** Something could not be added since then, as the list was full. */
+  /** Something could not be added, because the list was full: a notice says so. */
   isFavBadgeExceed: or(flag, false),
 });
 export type FavouriteState = Read<typeof favourites>;
@@ -52,7 +52,7 @@ function showExceeded(state: FavouriteState) {
   state.isFavBadgeExceed = true;
 }
 
-/** A guest's favourites outlive the sessions of all who sign in, until a wishlist has answered. */
+/** A guest's favourites stay when customers sign in and out, until a customer's wishlist has accepted or refused them. */
 export const FavouriteReducer = slice(
   'FavouriteReducer',
   favourites,
@@ -120,7 +120,7 @@ const FavouriteChangesReducer = slice('FavouriteChangesReducer', initial, (cases
 export const getFavouriteChanges = FavouriteChangesReducer((changes) => changes);
 export const isFavouriteChanging = (sku: string) => FavouriteChangesReducer((changes) => sku in changes);
 
-/** The SKUs of the newest list, so that each of many hearts needs one look-up. */
+/** The SKUs of the newest list as sets: a page has many hearts, and each of them looks up its product. */
 let index = indexOf([]);
 function indexOf(favouriteList: Favourite[]) {
   const skus = favouriteList.map(({ sku }) => sku);
@@ -133,7 +133,7 @@ const isInList = (sku: string) =>
     return index.skus.has(sku) || index.skus.has(shortSku(sku)) || index.shortSkus.has(sku);
   });
 
-/** Whether the shopper sees the product as a favourite. A change counts before it is answered. */
+/** Whether the app shows the product as a favourite. A change is shown at once, before the shop has answered. */
 export const isFavourite = (sku: string) => {
   const change = FavouriteChangesReducer((changes) => changes[sku]);
   const held = isInList(sku);

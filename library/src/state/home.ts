@@ -28,7 +28,7 @@ const home = always({
   loading: or(flag, false),
   /** The home page. */
   discoverdata: blocks,
-  /** The first home page until its campaigns have loaded. */
+  /** The home page without its campaigns. It is shown until they have loaded, if the device has no earlier home page. */
   draft: blocks,
   /** An earlier version of the page had recommendations. */
   isDyRecomAvalable: or(flag, false),

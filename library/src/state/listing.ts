@@ -30,7 +30,7 @@ export interface Listing {
   source: ListingSource;
   about: AboutListing;
   products: ListedProduct[];
-  /** The number of products received, with those that can't be shown. The next window begins after them. */
+  /** The number of products received, including those that can't be shown. The next window begins after them. */
   received: number;
   total: number;
   facets: Facet[];
@@ -98,7 +98,7 @@ export const ProductListReducer = slice(
         list.wanted = selection ?? list.selection;
         list.isLoading = !isLoadingMore;
         list.isLoadingMore = isLoadingMore;
-        // A filter that failed can still be tried again further down the list.
+        // The failure of a filter stays while more products load, so that the shopper can still try the filter again.
         if (!isLoadingMore || list.failed?.isLoadingMore) list.failed = undefined;
       })
       .addCase(loadPLP, (all, { payload: { id, window } }) => {
@@ -113,7 +113,7 @@ export const ProductListReducer = slice(
         list.total = received ? total : list.products.length;
         list.selection = list.wanted ?? list.selection;
         if (!list.isLoadingMore) {
-          // Hundreds of options: each would be read through a proxy of the draft.
+          // `original` avoids the draft's proxies, which are slow for hundreds of options.
           const known = original(list)!.facets;
           const isFiltered = Object.keys(list.selection.options).length > 0;
           list.facets = isFiltered && known.length ? counted(known, facets, list.selection) : facets;

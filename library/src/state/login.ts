@@ -14,7 +14,7 @@ const login = always({
   email: or(text, ''),
   /** The session that biometric sign-in was switched on for. */
   userData: always({ userToken: or(text, ''), email: or(text, ''), isSocialSignIn: flag }),
-  /** The `id` of the customer who switched biometric sign-in on. It opens nobody else's account. */
+  /** The `id` of the customer who switched biometric sign-in on. It is switched off when another customer signs in. */
   biometricCustomer: number,
   /** The name under which the shopper writes reviews. */
   userNickName: or(text, ''),
@@ -106,12 +106,18 @@ export const getUserToken = LoginReducer((login) => login.userToken);
 /** Undefined for a guest. */
 export const getCustomerId = LoginReducer((login) => login.logedInUserData.id);
 export const isGuestUser = LoginReducer((login) => !login.logedInUserData.id);
-/** Whose payments and orders the device keeps: nobody else sees them. */
+/** The owner that the device stores with payments and orders, so that other shoppers don't see them. */
 export const getOwner = LoginReducer((login) => `${login.logedInUserData.id || 'guest'}`);
-/** What a guest has begun is the customer's who has signed in since, perhaps in another tab of the browser. */
+/**
+ * Whether a payment or an order belongs to the current shopper. What a guest has begun belongs to the customer who has signed
+ * in since, perhaps in another tab of the browser.
+ */
 export const isOwn = ({ owner }: { owner: string }) => owner === 'guest' || owner === getOwner();
 
-/** The session of a customer or guest. What they begin in it keeps it: another shopper may have signed in when that goes on. */
+/**
+ * The session of a customer or a guest. Code that waits for a response keeps the session in which it began, because another
+ * shopper may have signed in meanwhile.
+ */
 export interface Session {
   /** Empty for a guest. */
   token: string;
@@ -128,10 +134,10 @@ export const currentSession = (): Session => ({
 export const sessionOf = (token: string): Session => ({ token, isGuest: false, signal: sessionSignal() });
 
 export const isFirstTimeLoggedIn = LoginReducer((login) => login.isFirstTimeLogin);
-/** Under which the customer's reviews and comments stand. */
+/** The name under which the customer's reviews and comments are shown. */
 export const getNickname = LoginReducer((login) => login.userNickName);
 export const getSignInUserEmail = LoginReducer((login) => login.details.email);
-/** Also true of a restored session whose customer isn't known yet: `isGuestUser` is true until then, too. */
+/** Also true while a restored session has a token, but no customer yet. `isGuestUser` is true then, too. */
 export const hasUserToken = LoginReducer((login) => !!login.userToken);
 /** The customer has no password, since another service signs them in. */
 export const hasSocialSignIn = LoginReducer((login) => login.isSocialSignIn);

@@ -10,7 +10,7 @@ const byDirection = (texts?: Bilingual) => texts?.[isRTL ? 'ar' : 'en'];
 /** The record of the selected market; undefined before one is selected. */
 export const getMarketConfig = (root?: RootState): MarketConfig | undefined =>
   getMarketConfigs(root)[getSelectedMarket(root) as MarketCode];
-/** Before a market is selected, the record of the Emirates. */
+/** The record of the selected market; before one is selected, that of the Emirates. */
 const countryConfig = (root?: RootState): MarketConfig | undefined =>
   getMarketConfigs(root)[getSelectedCountry(root) as MarketCode];
 

@@ -20,8 +20,8 @@ import { restored, store } from './store';
 type Slices = Record<string, object>;
 
 /**
- * What the shopper did. It cannot be requested again, so a browser writes it at once: a closed tab leaves no time to encrypt
- * it. A phone tells when the app is left.
+ * The slices that hold what the shopper did. They can't be requested again, so a browser writes each change at once: when a
+ * tab is closed, there is no time left to encrypt them. A phone gives the app this time when it goes to the background.
  */
 const ofShopper = (): Slices => ({
   [LoginReducer.sliceName]: LoginReducer(),
@@ -38,13 +38,13 @@ const ofHome = DiscoverReducer(({ discoverdata, trendingSearchData }) => ({
   trendingSearchData,
 }));
 
-/** What the next start needs. Data from the back end is large and is written later. */
+/** All slices that the next start needs. Data from the back end is large, so it isn't written with each change. */
 const toKeep = (): Slices => ({
   ...ofShopper(),
   [AppReducer.sliceName]: AppReducer(),
   [DiscoverReducer.sliceName]: ofHome(),
 });
-/** Milliseconds for which changes are gathered. One addition changes the bag several times. */
+/** Milliseconds for which changes are collected before they are written: adding one product changes the bag several times. */
 const WRITE_AFTER = IS_BROWSER ? 300 : 1000;
 
 const entryOf = (name: string) => `root.${name}`;
@@ -120,7 +120,8 @@ const followOtherTabs = (passphrase: string) =>
       const customer = getCustomerId();
       store.dispatch(restored(Object.fromEntries(await read(name, passphrase))));
       written[name] = ofShopper()[name];
-      // A customer has signed out there. The pages of this tab, and slices that aren't stored, still hold their orders.
+      // The customer has signed out in the other tab. The pages of this tab, and slices that aren't stored, still contain
+      // this customer's orders.
       if (customer && getCustomerId() !== customer) restartApp();
     });
   });

@@ -9,7 +9,7 @@ export const setAlgoliaSettings = createAction<{ purpose: SearchPurpose; setting
   'SET_ALGOLIA_SETTINGS',
 );
 
-/** They are requested again when they are needed. */
+/** Removes the settings. They are requested again when they are needed. */
 export const clearAlgoliaSettings = createAction('CLEAR_ALGOLIA_SETTINGS');
 
 const initial: Partial<Record<SearchPurpose, SearchSettings>> = {};

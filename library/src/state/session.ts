@@ -1,8 +1,8 @@
 import { createAction, isAnyOf } from '@reduxjs/toolkit';
 
 /**
- * Both end the session: all slices return to their initial state, but for the lasting ones, which have a case
- * of their own.
+ * Both actions end the session: all slices return to their initial state, except for the lasting ones. A lasting slice needs
+ * cases of its own to remove what the next shopper must not see.
  */
 export const doLogout = createAction('LOGOUT');
 export const setEnv = createAction<string>('SET_ENV');
@@ -19,8 +19,9 @@ export function abortSession() {
 }
 
 /**
- * Keeps a value for each session: what one shopper waits for or has been told must not reach the next. A task takes it
- * once, when it begins, as the session may end before the task does.
+ * Keeps a value for each session: what one shopper waits for or has been told must not reach the next one. The returned
+ * function gives the value of the current session. A task calls it once, when it begins, because the session may end before
+ * the task does.
  */
 export function perSession<Value extends object>(create: () => Value) {
   const values = new WeakMap<AbortSignal, Value>();

@@ -56,7 +56,7 @@ export interface Slice<State extends object> {
 /**
  * Adds a slice to the store when its module is loaded, so that a feature costs nothing until it is used. Its
  * initial state is a record or, for a slice that the device keeps, a reader, which also validates the stored
- * state.
+ * state. A `lasting` slice isn't reset when the session ends.
  */
 export function slice<State extends object>(
   name: string,

@@ -22,7 +22,7 @@ interface StoreState {
 }
 const noStores: StoreState = {};
 
-/** The stores of the market as they came last. */
+/** The stores of the market, as they were last loaded. */
 export const StoreReducer = slice(
   'StoreReducer',
   noStores,

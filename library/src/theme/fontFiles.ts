@@ -1,6 +1,6 @@
 import { loadFonts, type FontFace } from '../platform/fonts';
 
-/** The font families of the app, by the file that a brand has for them. */
+/** The five font files of a brand, with the font families that each one provides. */
 const FAMILIES = {
   latinLight: ['MirelSharp-Light', 'TradeGothicLTStd-Light', 'BentonSans-Light'],
   latinRegular: [
@@ -45,7 +45,7 @@ const FAMILIES = {
 };
 type FontFiles = Record<keyof typeof FAMILIES, FontFace['file']>;
 
-/** Loads a brand's five fonts, which replace those that the font tables name. */
+/** Loads a brand's five font files, and uses them for all families that the font tables name. */
 export const loadFontFiles = (files: FontFiles) =>
   loadFonts(
     Object.entries(FAMILIES).map(([name, families]) => ({ file: files[name as keyof FontFiles], families })),

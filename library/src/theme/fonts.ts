@@ -6,7 +6,7 @@ import { replaceable } from '../replaceable';
 export const family = (ltr: string, rtl: string, rtlAndroid = rtl) =>
   !isRTL ? ltr : IS_ANDROID ? rtlAndroid : rtl;
 
-/** For texts whose language doesn't depend on the app's. */
+/** The fonts of each script. An English app needs the Arabic ones, too, for texts with Arabic letters. */
 const fontsLatin = {
   MirelSharpBold: 'MirelSharp-Bold',
   MirelSharpLight: 'MirelSharp-Light',

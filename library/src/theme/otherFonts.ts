@@ -10,7 +10,7 @@ const onAndroid = (ios: string, android: string) => (IS_ANDROID ? android : ios)
 const gessMedium = onAndroid('GESSTwoMedium-Medium', 'GE SS Two Medium');
 const gessLight = onAndroid('GESSTwoLight-Light', 'GE SS Two Light');
 
-/** A brand that uses them has files for them, too, and declares them with `loadFonts`. */
+/** A brand that uses these families needs font files for them, which it declares with `loadFonts`. */
 export const brsdfonts = {
   MirelSharpBold: family('AvenirNextLTPro-Bold', 'DroidArabicKufi'),
   MirelSharpLight: family('AvenirLTStd-Light', 'DroidArabicKufi'),

@@ -279,7 +279,10 @@ export const lightTheme = replaceable({
   failure_bg: '#f9e5e5',
 });
 
-/** A palette with the colours of another one, also those that a brand replaces there, except for its own. */
+/**
+ * Creates a palette with the colours `own`, and with those of `base` for the rest. A colour that a brand later replaces in
+ * `base` changes here, too.
+ */
 export const paletteOver = <Base extends object, Own extends object>(
   base: Base,
   own: Own,

@@ -198,8 +198,8 @@ export const brandStyles = replaceable<{
 }>({});
 
 /**
- * The styles of a component that brands change. It reads the changes while its module loads, as it does the fonts: a
- * brand app's entry file replaces both first.
+ * Creates the styles of a component, with the brand's changes. Components read these changes and the fonts while their
+ * modules load, so the entry file of a brand app has to replace both first.
  */
 export function styleSet<Styles extends StyleSheet.NamedStyles<Styles>>(
   name: SetWith<keyof Styles>,

@@ -83,7 +83,7 @@ export function boldText(size?: number) {
   };
 }
 
-/** A field takes its direction from its text. Without one, its placeholder would be set from left to right. */
+/** A field takes its direction from its text. Without `empty`, an Arabic placeholder would be set from left to right. */
 const { empty, digits } = StyleSheet.create({
   empty: { writingDirection: isRTL ? 'rtl' : 'ltr' },
   digits: { writingDirection: 'ltr' },
@@ -97,10 +97,10 @@ function input(size: number) {
     return (
       <TextInput
         placeholderTextColor={lightTheme.light_gray}
-        // The return key that the number pad of iPhones lacks. The phone has its own word for "next".
+        // iPhones have no return key on the number pad: this button takes its place. For "next" the phone has its own word.
         inputAccessoryViewButtonLabel={rest.returnKeyType === 'next' ? undefined : t('done')}
         {...rest}
-        // As a telephone number, Android would show the digits of a secret one.
+        // On Android `numberKeyboard` is for telephone numbers: it would make the digits of a secret number visible.
         {...(isNumber && !rest.secureTextEntry && { keyboardType: numberKeyboard })}
         style={[faces[weight], letters(rest.value, weight), rest.value ? isNumber && digits : empty, style]}
       />
@@ -148,7 +148,10 @@ interface WrapperProps
   colour?: string;
 }
 
-/** The outer view of a screen. Neither the phone's bars nor the keyboard cover its content, also what is absolute. */
+/**
+ * The outer view of a screen. Neither the phone's bars nor the keyboard cover its content, not even views with an absolute
+ * position.
+ */
 export function Wrapper({ edges, colour, style, ...rest }: WrapperProps) {
   return (
     <SafeAreaView edges={edges} style={[screen, colour && { backgroundColor: colour }]}>
@@ -157,7 +160,7 @@ export function Wrapper({ edges, colour, style, ...rest }: WrapperProps) {
   );
 }
 
-/** The same without the safe area, for views around all screens. */
+/** Like `Wrapper`, but without the safe area: for views around all screens. */
 export function AppWrapperView({ style, ...rest }: ComponentProps<typeof View>) {
   return <View {...rest} style={[screen, style]} />;
 }

@@ -10,13 +10,13 @@ import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_13 } from 'brisalde/theme/text';
 
-/** Milliseconds of every entry, however long the appointment lasts. */
+/** The length of every calendar entry in milliseconds, however long the appointment takes. */
 const LENGTH = 30 * 60_000;
 
 interface Props {
   /** The name of the activity. */
   title: string;
-  /** As the appointment service writes it. */
+  /** The start, in the format of the appointment service. */
   time: string;
 }
 

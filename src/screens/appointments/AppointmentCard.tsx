@@ -11,7 +11,7 @@ import { Action, People, Programme, Store } from './AppointmentParts';
 
 interface Props {
   appointment: BookedAppointment;
-  /** Each second card is, to tell it from its neighbours. */
+  /** Every second card is white, so that neighbouring cards look different. */
   isWhite: boolean;
   onEdit: () => void;
   onCancel: () => void;

@@ -46,7 +46,7 @@ export const Store = ({ appointment: { location } }: PartProps) =>
   ) : null;
 
 interface PersonProps {
-  /** Of a companion. */
+  /** The number of a companion. The shopper who has booked the appointment has none. */
   number?: string;
   name: string;
   birthday: string;

@@ -18,7 +18,10 @@ const loadLogin = () => import('./LoginStep');
 const loadDetails = () => import('./DetailsStep');
 const loadConfirmation = () => import('./ConfirmationStep');
 
-/** Loaded while one of the first steps is in front: a restart for a missing script would lose what was chosen. */
+/**
+ * Loaded early, while one of the first steps is in front. If a script were found missing later, the app would restart, and
+ * what the shopper has chosen would be lost.
+ */
 const FOLLOWING = [loadStore, loadTime, loadLogin, loadDetails, loadConfirmation];
 
 const STEPS: Record<BookingStep, ComponentType<StepProps>> = {
@@ -50,7 +53,7 @@ export default function BookAnAppoinment() {
             <BookingBreadcrumb steps={steps} current={step} onPress={booking.returnTo} />
           </>
         )}
-        {/* After 20 minutes without a touch all begins anew. */}
+        {/* After 20 minutes without a touch the booking starts again from the first step. */}
         {!booking.isExpired && (
           <Boundary key={step} fallback={<TryAgain />}>
             <Step {...booking.stepProps} />

@@ -33,7 +33,7 @@ const SWIPE = 40;
 interface Props {
   /** The marked day, such as "2026-01-05". */
   selectedDate?: string;
-  /** The days that can be chosen. */
+  /** The first and the last day that can be chosen. */
   first: string;
   last: string;
   onDateChange: (day: string) => void;

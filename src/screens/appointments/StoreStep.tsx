@@ -11,7 +11,7 @@ import { useAppDispatch } from 'brisalde/state/hooks';
 import { useState } from 'react';
 import type { StepProps } from './step';
 
-/** The store, around the shopper or another place. */
+/** The shopper chooses a store near them, or near another place. */
 export default function StoreStep({ next, edited, setFullScreen }: StepProps) {
   const dispatch = useAppDispatch();
   const [start] = useState(() => ({

@@ -83,7 +83,7 @@ function ownSlots(
   return [{ appointmentSlotTime: edited.appointmentStartDate, lengthinMin: edited.appointmentDurationMin }];
 }
 
-/** The day and the time, of those that the store offers for the activity. */
+/** The shopper chooses a day and a time that the store offers for the activity. */
 export default function TimeStep({ next, open, edited }: StepProps) {
   const dispatch = useAppDispatch();
   const appointment = useAppSelector(getAppointment);

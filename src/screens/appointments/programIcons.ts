@@ -10,7 +10,7 @@ const ROWS = [
   { id: 'Hear', img: hearingIcon, customBg: 'rgba(204, 0, 0, 0.05)' },
 ];
 
-/** The icon and the background of a programme in the list, which go by words in its id. */
+/** The icon and the background of a programme in the list, found by a word in its id. */
 export function lookOf(programId: string) {
   const { img, customBg } = ROWS.find(({ id }) => programId.includes(id)) ?? {};
   return { img, customBg };
@@ -25,5 +25,5 @@ const BY_NAME: Partial<Record<string, number>> = {
   Hear: hearingIcon,
 };
 
-/** Booked appointments have other ids, so their icon goes by the programme's name. */
+/** The icon of a programme, found by its name, because booked appointments have other ids. */
 export const iconOf = (programName: string) => BY_NAME[programName];

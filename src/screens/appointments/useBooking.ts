@@ -21,13 +21,16 @@ import { useBookingExit } from './useBookingExit';
 import { useBookingLogin } from './useBookingLogin';
 import { useInactivity } from './useInactivity';
 
-/** Why an appointment was not booked, or may have been. Customers find it among their appointments. */
+/**
+ * The message when the booking of an appointment has failed. If it may have been booked all the same, a guest is told to look
+ * for an e-mail. Customers can look among their appointments.
+ */
 function failureText(failure: unknown) {
   const isUnknown = failure instanceof BookingUnanswered && isGuestUser();
   return messageOf(failure) ?? t(isUnknown ? 'appointment_look_for_email' : 'something_went_wrong');
 }
 
-/** The step, or the one before it where something has to be chosen first. */
+/** The wanted step, or an earlier one if something has to be chosen there first. */
 function reachable(wanted: BookingStep) {
   const missing = missingStep(getAppointment());
   return missing && GUEST_STEPS.indexOf(wanted) > GUEST_STEPS.indexOf(missing) ? missing : wanted;
@@ -41,10 +44,10 @@ export function useBooking() {
   const { editedData: edited, navigateTo: first = 'type' } = params;
   const { leave, confirmLeaving, hasOtherOwner } = useBookingExit();
   const isSignedIn = useAppSelector(hasUserToken);
-  // Who signs in on the way keeps the steps of a guest.
+  // A guest who signs in during the booking keeps the steps of a guest.
   const [ownSteps] = useState(() => (edited || isSignedIn ? CUSTOMER_STEPS : GUEST_STEPS));
   const [step, setStep] = useState(() => reachable(first));
-  // A customer whose session ends signs in there, too.
+  // The steps of a customer have no sign-in, but it is needed when their session has ended.
   const steps = step === 'login' ? GUEST_STEPS : ownSteps;
   const [isFullScreen, setFullScreen] = useState(false);
   const [isBooking, setBooking] = useState(false);
@@ -63,7 +66,8 @@ export function useBooking() {
     login.openForm('signIn');
     if (!isBooked) setStep('login');
   }
-  // The links that activate an account and reset its password lead to the sign-in, in this visit or a new one.
+  // Links that activate an account or reset its password open the booking with new parameters. It then shows the sign-in,
+  // also if the booking was open already.
   const [followed, follow] = useState<typeof params>({});
   if (params !== followed) {
     follow(params);
@@ -105,7 +109,7 @@ export function useBooking() {
       await untilConfirmed(() => bookAppointment(edited));
       setStep('confirmation');
     } catch (failure) {
-      // The app itself shows that the session has ended.
+      // When the session of a customer has ended, the app shows an alert of its own.
       if (isGuestUser() || statusOf(failure) !== 401) showAlert('', failureText(failure));
     } finally {
       setBooking(false);

@@ -4,7 +4,7 @@ import { showAlert } from 'brisalde/platform/dialogs';
 import { customerId } from 'brisalde/services/appointments/service';
 import { useState } from 'react';
 
-/** The pages to which the shopper returns. From others the wizard is closed. */
+/** The pages to which the shopper returns, by the `fromPage` of the booking. For any other value the booking just closes. */
 const OPENERS: Partial<Record<string, 'Discover' | 'Myaccount' | 'MyAppointments'>> = {
   Discover: 'Discover',
   MyMirel: 'Myaccount',

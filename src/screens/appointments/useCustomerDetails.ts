@@ -32,7 +32,7 @@ export function useCustomerDetails({ book, edited }: Pick<StepProps, 'book' | 'e
 
   const [start] = useState(() => {
     const fields = fieldsOf(getAppointment());
-    // A customer's is always that of the account.
+    // A customer's e-mail address is always that of the account.
     return isGuest ? fields : { ...fields, mail: '' };
   });
   const form = useForm({

@@ -31,7 +31,7 @@ export function useMyAppointments() {
     setOutdated(true);
   }
 
-  // The booking leads back with new parameters.
+  // When the shopper returns from the booking, the route has new parameters: the appointments may have changed.
   const params = useParams<'MyAppointments'>();
   const [shownWith, setShownWith] = useState(params);
   if (params !== shownWith) {

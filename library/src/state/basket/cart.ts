@@ -31,13 +31,13 @@ import { slice, type RootState } from '../store';
 // The contents of the cart
 
 const basket = always({
-  /** The cart whose lines these are. */
+  /** The id of the cart that contains the `items`. */
   cartId: or(amount, ''),
   /** The newest first. */
   items: or(list(cartLine), []),
-  /** The new quantities of lines that were added to since the last load, by `item_id`. */
+  /** The quantities of lines that were added or changed since the last load, by `item_id`. */
   addedTo: or(entries(number), {}),
-  /** The lines of products that were added since then, by SKU. */
+  /** The `item_id`s of the products that were added since the last load, by SKU. */
   newLines: or(entries(number), {}),
   cartTotal: cartTotals,
   promotionsData: promotionLabels,
@@ -46,17 +46,17 @@ const basket = always({
 });
 export type CartState = Read<typeof basket>;
 
-/** Loads the cart. A newer load supersedes the running one: follow `isCartLoading`. */
+/** Loads the cart. A newer load supersedes the running one: `isCartLoading` is true until the newest has ended. */
 export const fetchCartData = createAction('FETCH_CART_DATA', (payload: { isForCheckout?: boolean } = {}) => ({
   payload,
 }));
 export const setCartData = createAction<Pick<CartState, 'cartId' | 'items' | 'cartTotal'>>('SET_CART_DATA');
 export const clearCartData = createAction('CLEAR_CART_DATA');
-/** The quantity of a line after an addition. The line itself changes with the next load. */
+/** The quantity of a line after an addition or a change. The line in `items` changes with the next load. */
 export const addedToLine = createAction<{ item_id: number; qty: number; sku?: string }>('CART_QTY');
 /** The shop has deleted a line. */
 export const lineDeleted = createAction<number>('CART_LINE_DELETED');
-/** Also when the load has failed: the payload says whether it succeeded. */
+/** A load of the cart has ended. The payload says whether it succeeded. */
 export const cartLoadEnded = createAction<boolean>('CART_LOAD_ENDED');
 export const setCartTotal = createAction<CartTotals>('SET_CART_TOTAL');
 /** Offers and totals in one action, so that the page is rendered and the cart is stored once. */
@@ -64,7 +64,7 @@ export const cartDetailsLoaded =
   createAction<Partial<Pick<CartState, 'cartTotal' | 'promotionsData' | 'appliedRules' | 'promotionsAll'>>>(
     'CART_DETAILS_LOADED',
   );
-/** The totals with this code follow with the next load. */
+/** The shop has changed the discount code of the cart; empty if it was removed. The new totals follow with the next load. */
 export const setVoucherCode = createAction<string>('SET_VOUCHER_CODE');
 /** Another cart has taken the place of the shopper's. Its lines follow with the next load. */
 export const updateCartId = createAction<{ cartId: number | string }>('UPDATE_CART_ID');
@@ -111,7 +111,7 @@ export const unitsOf = (sku: string) =>
     const line = items.find((one) => one.sku === sku);
     return addedTo[line?.item_id ?? newLines[sku] ?? 0] ?? line?.qty ?? 0;
   });
-/** Whether something was added since the last load. */
+/** Whether a line was added or changed since the last load. */
 export const holdsMore = CartReducer((cart) => Object.keys(cart.addedTo).length > 0);
 export const getCartPromotions = CartReducer((cart) => cart.promotionsData);
 /** The number of units in the cart. */
@@ -130,7 +130,7 @@ const identifiers = always({
   /** The masked id of the guest's cart, used in the addresses of its endpoints. */
   GuestCartIdData: record({
     data: text,
-    /** The customer who has signed in since was told that it could not be merged into theirs. */
+    /** The shopper has signed in since, and was told that this cart could not be merged into their own. */
     isLeft: flag,
   }),
   /** The record of the guest's cart, whose numeric id some services need. */
@@ -151,7 +151,10 @@ export const setDeliveryArea = createAction('SET_DELIVERY_AREA', (area?: Deliver
 export const guestCartLeft = createAction('GUEST_CART_LEFT');
 /** The guest's cart was merged into that of the customer who has signed in. */
 export const guestCartMerged = createAction('GUEST_CART_MERGED');
-/** The shopper's cart was ordered or has expired. A guest's that waits to be merged into a customer's is another. */
+/**
+ * The shopper's cart was ordered or has expired. For a customer, the id of a guest's cart that waits to be merged into theirs
+ * is kept: that is another cart.
+ */
 export const clearCartIdentifiers = createAction('CLEAR_GUEST_CART_ID_DATA', () => ({
   payload: { isGuest: isGuestUser() },
 }));

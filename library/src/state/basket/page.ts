@@ -8,7 +8,7 @@ import { slice } from '../store';
 /** A removed line that can be restored. */
 interface Undoable {
   item_id: number;
-  /** To the favourites. */
+  /** The line was moved to the favourites, not only removed. */
   isMoved: boolean;
 }
 
@@ -82,5 +82,5 @@ export const getUndoable = BasketPageReducer((page) => page.undoable);
 export const getChosenQuantities = BasketPageReducer((page) => page.quantities);
 export const getDelivery = BasketPageReducer((page) => page.delivery);
 export const getRecommendations = BasketPageReducer((page) => page.recommendations);
-/** Removed lines that can be restored are still in the totals. */
+/** Whether the totals are out of date. They still include removed lines that can be restored. */
 export const areSumsOld = BasketPageReducer((page) => page.areSumsOld || page.takenOut.length > 0);

@@ -15,11 +15,14 @@ import { slice, type RootState } from '../store';
 
 /** A card that was set on a cart, so that its order earns points. */
 const cartCard = record({
-  /** The cart that holds it: the card is gone when the shopper has another. */
+  /** The cart on which the card was set. On another cart the card doesn't count. */
   cart: needed(text),
   tkr_identifier_number: needed(text),
   tier_code: text,
-  /** How the shopper has named the card. */
+  /**
+   * What the checkout shows for the card: the number or e-mail address with which the shopper found it, or the masked number
+   * of a suggested card.
+   */
   identifier: record({ type: needed(oneOf('phone', 'email', 'card')), value: needed(text) }),
 });
 export type CartCard = NonNullable<Read<typeof cartCard>>;
@@ -27,7 +30,7 @@ export type CartCard = NonNullable<Read<typeof cartCard>>;
 const member = always({
   /** The signed-in customer's card: the attributes of their account, with `found` laid over them. */
   member: or(memberRecord, {}),
-  /** The link status in the newest attributes. */
+  /** The link status in the newest attributes of the account. */
   ownLink: number,
   /** What the loyalty service said about that card. */
   found: or(memberRecord, {}),
@@ -55,7 +58,7 @@ export const OrviMemberReducer = slice('OrviMemberReducer', member, (cases) =>
       const own = memberInAttributes(data.custom_attributes);
       const { tkr_link = 0 } = own;
       const isDeclined = state.found.tkr_link === DECLINED;
-      // An unchanged status may be older than what was found.
+      // If the account's status has not changed, it may be older than what the loyalty service has said since.
       const isChanged = state.ownLink !== undefined && state.ownLink !== tkr_link;
       state.ownLink = tkr_link;
       if (isChanged && (!isDeclined || isMember(linkStatusOf(tkr_link)))) {

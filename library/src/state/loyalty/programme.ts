@@ -6,6 +6,7 @@ import { slice } from '../store';
 
 /** The programme's settings from the remote configuration. */
 export const getOrviConfig = AppReducer((app) => app.orvi_phone_code_list);
+
 // What the loyalty service says about the programme. Not stored on the device.
 
 export const dictionaryLoaded = createAction<{ name: DictionaryName; items: DictionaryItem[] }>(
@@ -35,6 +36,6 @@ export const OrviReducer = slice('OrviReducer', initial, (cases) =>
     }),
 );
 
-/** The items of a dictionary: undefined until it is loaded, none if that has failed. */
+/** The items of a dictionary: undefined until it is loaded, and an empty list if that has failed. */
 export const getDictionary = (name: DictionaryName) => OrviReducer((state) => state.dictionaries[name]);
 export const getTierTrackers = OrviReducer((state) => state.trackers);

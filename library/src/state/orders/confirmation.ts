@@ -6,7 +6,7 @@ import { slice } from '../store';
 interface OrderedCart {
   orderId?: string;
   items: CartLineItem[];
-  /** The offers of that day: later pages name them by the rules of an order. */
+  /** The offers when the cart was ordered. An order holds only the ids of its offers: pages look up the texts here. */
   promotions: PromotionSummary[];
 }
 

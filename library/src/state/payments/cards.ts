@@ -29,7 +29,10 @@ interface CardState {
   settings: Read<typeof cardSettings>;
   /** The hash of the chosen saved card, for each card service. */
   chosen: Partial<Record<CardType, string>>;
-  /** A new card is used. The store holds only its last digits and its expiry, and these once it is complete. */
+  /**
+   * Set when the shopper uses a new card. The store holds only its last digits and its expiry date, and only once all card
+   * details are complete.
+   */
   typed?: { type: CardType; lastDigits?: string; expiry?: string; isFromList: boolean };
   /** The security code of the chosen card is complete. */
   hasCode: boolean;
@@ -97,7 +100,7 @@ export function payingCards(cards: CardState, type: CardType) {
     .sort((one, other) => other.created_at.localeCompare(one.created_at));
 }
 
-/** The chosen saved card; else the newest, or the first that the older card service lists. */
+/** The chosen saved card. Without a choice it is the newest one, or for the older card service the first in its list. */
 export function preferredCard(cards: CardState, type: CardType) {
   const all = payingCards(cards, type);
   const chosen = all.find(({ public_hash }) => public_hash === cards.chosen[type]);

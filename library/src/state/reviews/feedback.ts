@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { slice } from '../store';
 
-/** The service counts reviews and comments apart: their ids can coincide. */
+/** The service numbers reviews and comments separately, so a review and a comment can have the same id. */
 type ContentKind = 'review' | 'review_comment';
 export interface Content {
   kind: ContentKind;

@@ -25,7 +25,7 @@ export const bvDisplayConfig = record({
     comment_box_min_length: number,
     comment_box_max_length: number,
   }),
-  /** Orders of a list of reviews. The first is never offered. */
+  /** The ways to sort a list of reviews. The first one is never offered. */
   sorting_options: list(record({ label: needed(text), value: or(text, '') })),
   /** The texts of the context filters' values, by filter and value. */
   pdp_filter_options: entries(entries(text)),
