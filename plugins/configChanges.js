@@ -3,8 +3,8 @@ const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 const CHANGES = ['fontScale', 'fontWeightAdjustment', 'density', 'locale', 'layoutDirection'];
 
 /**
- * Android makes the app's activity anew when the shopper changes a setting that isn't named here. The JavaScript would run
- * on, and draw its first screen again.
+ * Android recreates the app's activity when the shopper changes a setting of the phone that isn't named here. The
+ * JavaScript keeps running then, but draws its first screen again.
  */
 module.exports = (app) =>
   withAndroidManifest(app, (config) => {

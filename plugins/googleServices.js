@@ -4,8 +4,8 @@ const maps = require('react-native-maps/app.plugin');
 const { development } = loadModuleSync(require.resolve('../src/config/development.ts'));
 
 /**
- * What Google wants of an Android app when it is built: the key of the map, without which each map would end the app,
- * and the file for push messages. An iPhone has a map of its own.
+ * Adds what an Android app needs for Google's services: the key for maps, without which the app would crash when it
+ * shows one, and the file for push messages. An iPhone has its own maps.
  */
 module.exports = (app) => {
   app.android.googleServicesFile = process.env.GOOGLE_SERVICES_FILE;

@@ -1,8 +1,8 @@
 const { withAndroidStyles } = require('expo/config-plugins');
 
 /**
- * The pages stay light in dark mode. So must what takes its colours from Android's theme: alerts, date pickers, and texts
- * without a colour of their own.
+ * The app's pages stay light in dark mode. So everything that takes its colours from Android's theme has to stay light,
+ * too: alerts, date pickers, and texts without a colour of their own.
  */
 module.exports = (app) =>
   withAndroidStyles(app, (config) => {

@@ -29,8 +29,8 @@ const collected = {
 const tracked = ['DeviceID', 'ProductInteraction', 'PurchaseHistory'];
 
 /**
- * Tells Apple which data the app collects. It names no domain for tracking: an iPhone would block all requests to it when
- * the shopper refuses, and the services have one address for everything.
+ * Declares to Apple which data the app collects. The manifest names no domain for tracking: when the shopper refuses
+ * tracking, an iPhone blocks all requests to such a domain, and all services of the app share one address.
  */
 module.exports = (app) => {
   app.ios.privacyManifests = {

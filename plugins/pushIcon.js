@@ -7,7 +7,10 @@ const ALIAS = `<resources>
 </resources>
 `;
 
-/** The service that sends push messages names their icon. expo-notifications gives the picture another name. */
+/**
+ * The service that sends push messages names their icon `ic_mirel_logo`. expo-notifications stores the picture under
+ * another name, so this adds an alias.
+ */
 module.exports = (app) =>
   withDangerousMod(app, [
     'android',

@@ -2,7 +2,7 @@ const { CodeGenerator, withMainActivity } = require('expo/config-plugins');
 
 const ON_CREATE = /override fun onCreate\(/;
 
-/** Each with the line at which it begins, counted from that of its anchor. */
+/** The code to insert, the line that it is placed at, and an offset: 0 inserts it before that line, 1 after it. */
 const pieces = {
   intent: ['import android.content.Intent', /^import android\.os\.Build$/m, 0],
   newIntent: [
@@ -30,7 +30,10 @@ const pieces = {
   ],
 };
 
-/** Lets each link and push message open the app, and only once, whatever Android has ended in the background. */
+/**
+ * Makes the app follow each link and each tapped push message exactly once, even if Android has ended the activity or
+ * the whole app in the background.
+ */
 module.exports = (app) =>
   withMainActivity(app, (config) => {
     for (const [tag, [newSrc, anchor, offset]] of Object.entries(pieces)) {

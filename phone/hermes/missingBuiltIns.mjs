@@ -6,7 +6,7 @@ const lines = readFileSync(new URL('builtIns.txt', import.meta.url), 'utf8')
   .split('\n');
 const builtIns = new Map(lines.map((line) => line.split(' ')).map(([object, ...names]) => [object, names]));
 
-/** Phones have these, too. The types of React Native and Expo declare the others that they add. */
+/** Phones have these globals, too. The others that React Native and Expo add are recognised by their types. */
 const added = ['AbortController', 'FormData', 'TextDecoder', 'process'];
 
 const typedArray = 'Object.getPrototypeOf(Uint8Array)';

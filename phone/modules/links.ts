@@ -4,10 +4,10 @@ import type { Tell } from './expo';
 import { isOfShop } from './network';
 
 const BROWSER = 'com.example.browser';
-/** The links for which both phones tell whether an app opens them: the native projects have to name them. */
+/** The kinds of links for which `canOpenURL` works, because the native projects of both phones name them. */
 const NAMED = /^(https?|tel|telprompt|mailto):/;
 
-/** What opens links with other apps: a module of React Native, and that of `expo-web-browser`. */
+/** The modules that open links in other apps: one of React Native, and that of `expo-web-browser`. */
 export function linkModules(device: Device, timers: Timers, tell: Tell) {
   const isAndroid = device.platform === 'android';
 
@@ -33,7 +33,8 @@ export function linkModules(device: Device, timers: Timers, tell: Tell) {
       defaultBrowserPackage: BROWSER,
     }),
     async openBrowserAsync(url: string, { browserPackage }: { browserPackage?: string }) {
-      // Android's module itself finds only browsers that can show a page in front of an app.
+      // Android's module itself finds only browsers that can show a page in front of an app. Without one, it opens the
+      // page as a usual link.
       if (!isAndroid || browserPackage || device.hasCustomTabs) device.opened.push(url);
       else open(url);
       return { type: isAndroid ? 'opened' : 'cancel' };

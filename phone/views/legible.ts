@@ -16,7 +16,8 @@ export function* faultsOf(view: View, frame: Frame | undefined, fontScale: numbe
   if (isText && frame?.width && !adjustsFontSizeToFit) {
     const { height } = textSize(view, frame.width, fontScale);
     if (height > frame.height + 1) yield `This text is cut: ${textOf(view)}`;
-    // Some names may be cut, but not because all texts were enlarged already when the app started.
+    // Long names may be cut by `numberOfLines`. But a text that is whole at the normal size must also be whole at the
+    // size with which the app has started.
     const whole = { ...view, props: { ...view.props, numberOfLines: undefined } };
     const isCutAt = (scale: number) =>
       textSize(whole, frame.width, scale).height > textSize(view, frame.width, scale).height;

@@ -1,10 +1,13 @@
 import type { Device } from '../device';
 import { isField, textOf, type View } from './view';
 
-/** What decides in which order the digits after it stand: letters, and marks that act like them. "×" is no letter. */
+/**
+ * The characters that decide in which order the digits after them stand: letters, and invisible marks that act like
+ * letters. "×" is no letter.
+ */
 const LETTERS = /[a-z\u00c0-\u00d6\u00d8-\u024f\u200e\u2066]|[\u0590-\u06ff\u200f\u2067\u2069]/gi;
 const FROM_LEFT = /[a-z\u00c0-\u00d6\u00d8-\u024f\u200e\u2066]/i;
-/** Has a direction of its own, whatever is around it. */
+/** A part of a text that has a direction of its own, whatever is around it. */
 const ISOLATED = /\u2066[^\u2069]*\u2069/g;
 const MARKS = /[\u200e\u200f\u2066-\u2069]/g;
 /** A number in groups, such as that of a card or a telephone. */

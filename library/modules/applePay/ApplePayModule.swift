@@ -1,7 +1,7 @@
 import ExpoModulesCore
 import PassKit
 
-/// What the app asks for, in the words of the web's payment requests.
+/// The app's request for a payment. Its fields have the same names as in a browser's payment request.
 struct PaymentRequest: Record {
   @Field var methodData: [PaymentMethod] = []
   @Field var details: Details = Details()
@@ -28,7 +28,7 @@ struct Item: Record {
   @Field var amount: Amount = Amount()
 
   var summary: PKPaymentSummaryItem {
-    // Whatever language the phone speaks, the app writes a point.
+    // The app writes amounts with a decimal point, whatever the language of the phone is.
     let value = NSDecimalNumber(string: amount.value, locale: Locale(identifier: "en_US_POSIX"))
     return PKPaymentSummaryItem(label: label, amount: value)
   }
@@ -52,7 +52,7 @@ private func makeRequest(_ request: PaymentRequest) -> PKPaymentRequest {
   result.merchantIdentifier = merchant.merchantIdentifier
   result.merchantCapabilities = .threeDSecure
   result.supportedNetworks = merchant.supportedNetworks.compactMap {
-    // Whoever keeps the shop's settings may have written blanks between them.
+    // The shop's settings may have spaces around the names.
     networks[$0.trimmingCharacters(in: .whitespaces)]
   }
   result.countryCode = merchant.countryCode
@@ -61,14 +61,14 @@ private func makeRequest(_ request: PaymentRequest) -> PKPaymentRequest {
   return result
 }
 
-/// The phone's payment sheet, from its rise until it has gone.
+/// One payment sheet of the phone, from its opening until it has closed.
 final class PaymentSheet: NSObject, PKPaymentAuthorizationControllerDelegate {
   private let controller: PKPaymentAuthorizationController
-  /// Waits for the shopper's card.
+  /// Resolves with the data of the shopper's card, or with nothing when they close the sheet.
   private var answer: Promise?
-  /// Tells the sheet how the payment went.
+  /// Gives the sheet the result of the payment.
   private var tell: ((PKPaymentAuthorizationResult) -> Void)?
-  /// Waits until the sheet has gone.
+  /// Resolves when the sheet has closed after a successful payment.
   private var end: Promise?
 
   init(_ request: PaymentRequest) {
@@ -96,7 +96,7 @@ final class PaymentSheet: NSObject, PKPaymentAuthorizationControllerDelegate {
       end = promise
       tell(PKPaymentAuthorizationResult(status: .success, errors: nil))
     } else {
-      // Told of a failure, the sheet would stay open for another try.
+      // With a failure as the result, the sheet would stay open for another try.
       controller.dismiss { promise.resolve() }
     }
   }

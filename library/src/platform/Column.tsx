@@ -2,8 +2,8 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { windowWidth } from './device';
 
 /**
- * As wide as the app's styles at most. Android ignores on tablets and unfolded phones that the app wants to stand upright,
- * and can change the size of its window at any time.
+ * Limits its content to `windowWidth`, for which the styles are computed. The window can be wider: on tablets and
+ * unfolded phones Android ignores the app's portrait orientation, and can resize the window at any time.
  */
 export const Column = (props: ViewProps) => <View {...props} style={styles.column} />;
 

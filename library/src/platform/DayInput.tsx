@@ -22,10 +22,7 @@ function dateOf(day: string) {
   return day ? new Date(year, month - 1, date) : new Date();
 }
 
-/**
- * The phone's own picker for a day until today. It opens when the view is pressed, which covers its parent and draws
- * nothing itself.
- */
+/** The phone's own date picker, for days up to today. A transparent button, which covers the parent view, opens it. */
 export function DayInput({
   day,
   onChange,

@@ -3,7 +3,7 @@ import { type NativeMethods, ScrollView, type ScrollViewProps, TextInput, type V
 import { IS_IOS } from './device';
 import { hideKeyboard } from './keyboard';
 
-/** Moves to a field in which nothing is typed: phones give the focus to text fields only. */
+/** Scrolls to a field into which nothing is typed, such as a choice. Phones can give the focus to text fields only. */
 export const ShowInForm = createContext<(field: View) => void>(() => {});
 
 interface Props extends ScrollViewProps {
@@ -20,7 +20,7 @@ export function FormScrollView({ ref, ...props }: Props) {
   const height = useRef(0);
   useImperativeHandle(ref, () => page.current!);
 
-  /** Scrolls a field to the middle, but not beyond an end of the form: an iPhone would stay there. */
+  /** Scrolls a field to the middle, but not beyond an end of the form: an iPhone would not scroll back from there. */
   function centre(field: Pick<NativeMethods, 'measureLayout'> | null) {
     field?.measureLayout(content.current, (_x, y, _width, fieldHeight) =>
       content.current.measure((_x, _y, _width, formHeight) => {

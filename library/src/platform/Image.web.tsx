@@ -16,7 +16,7 @@ const WIDEST = 390;
 const fileFor = ({ uri, width }: File) =>
   DENSITY > 1 && width <= WIDEST ? uri.replace(/\.\w+$/, `@${DENSITY}x$&`) : uri;
 
-/** A single element: react-native-web's `Image` renders up to nine, three times, and measures their layout. */
+/** A single element. The `Image` of react-native-web has up to nine, renders them three times and measures their layout. */
 export function Image({ source, tintColor, style, ...rest }: ImageProps) {
   const file = source as unknown as File;
   const { width, height } = file;

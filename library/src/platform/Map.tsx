@@ -19,7 +19,10 @@ export interface MapProps {
 const HEIGHT = 0.0012;
 const SPAN = { latitudeDelta: HEIGHT, longitudeDelta: (HEIGHT * windowWidth) / windowHeight };
 
-/** Apple's map doesn't tell who has moved it: after a move by the app it is where the app wanted it. */
+/**
+ * Apple's map doesn't report whether the shopper or the app has moved it. When it stops at the position that the app has
+ * set, it was the app, and `onMove` isn't called.
+ */
 const isNear = (one: Position, other: Position) =>
   Math.abs(one.latitude - other.latitude) < 1e-5 && Math.abs(one.longitude - other.longitude) < 1e-5;
 

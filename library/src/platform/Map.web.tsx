@@ -24,7 +24,7 @@ export function Map({ centre, onMove, label, tiles, style }: MapProps) {
     const own = newMap(place.current!, tiles, {
       dragging: isMovable,
       keyboard: isMovable,
-      // Keeps the centre when the size changes.
+      // Zooming keeps the centre of the map in place, not the point under the finger or the pointer.
       touchZoom: isMovable && 'center',
       scrollWheelZoom: isMovable && 'center',
       doubleClickZoom: isMovable && 'center',

@@ -2,7 +2,10 @@ import { useLayoutEffect, useRef } from 'react';
 import { Modal as ToolkitModal, type View } from 'react-native';
 import type { ModalProps } from './Modal';
 
-/** The same with the modal of react-native-web, which stands in an element of its own at the end of the document. */
+/**
+ * `isHidden` hides the element that react-native-web makes for each modal at the end of `<body>`. So the content stays
+ * mounted.
+ */
 export function Modal({ isHidden, onRequestClose, ...rest }: ModalProps) {
   const content = useRef<View & HTMLElement>(null);
   useLayoutEffect(() => {

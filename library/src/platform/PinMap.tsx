@@ -8,7 +8,7 @@ export interface MapPin extends Position {
   label: string;
   /** The middle of its lower edge marks the position. */
   picture: ReactNode;
-  /** Of the picture. */
+  /** The height of the picture. */
   height: number;
 }
 
@@ -19,9 +19,12 @@ export interface PinMapProps {
   onChoose: (id: string) => void;
   /** The shopper's position. */
   here?: Position;
-  /** Where the shopper has searched. The map shows all pins again after each search, also one at the same position. */
+  /**
+   * The position around which the shopper has searched. Each search passes a new object, after which the map shows all
+   * pins again, even if the position is the same.
+   */
   around?: Position;
-  /** The map shows the shopper's position with the pins. Otherwise it may lie outside. */
+  /** Whether the map zooms out until it shows `here` together with the pins. Otherwise `here` may lie outside. */
   showsHere?: boolean;
   label: string;
   /** The URL template of the map tiles, for browsers. */
@@ -65,7 +68,7 @@ export function PinMap({ pins, chosen, onChoose, here, around, showsHere, label,
         <Marker
           key={id}
           coordinate={{ latitude, longitude }}
-          // Apple's map would put the middle of the picture there. Google's ignores this.
+          // Apple's map puts the middle of the picture on the position, so this moves it up. Google's ignores this.
           centerOffset={{ x: 0, y: -height / 2 }}
           accessibilityLabel={name}
           zIndex={Number(id === chosen)}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type ViewProps } from 'react-native';
 
-/** There and back. */
+/** Milliseconds for fading out and in again. */
 const PERIOD = 1600;
 
 /** Fades its content in and out until it is unmounted. The phone repeats it without JavaScript. */

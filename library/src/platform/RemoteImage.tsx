@@ -6,7 +6,7 @@ export interface RemoteImageProps {
   url: string;
   /** Cropped to fill the view, or shown whole: centred, or at the bottom as for products. */
   fit: 'cover' | 'contain' | 'standing';
-  /** The colour of its place until it has loaded. */
+  /** The background colour until the image has loaded. */
   ground?: string;
   /** For images with zoom: decoded at full size. */
   isLarge?: boolean;

@@ -11,13 +11,13 @@ const fits: Record<RemoteImageProps['fit'], CSSProperties> = {
 export function RemoteImage({ url, fit, ground, onLoad, onError, testID }: RemoteImageProps) {
   return (
     <img
-      key={url} // Another image gets its ground again.
+      key={url} // Another URL gets a new element, which has the background colour again.
       src={url}
       alt=""
       decoding="async"
       draggable={false}
       onLoad={({ currentTarget }) => {
-        // Not a state: lists have many images.
+        // Set without a React state, because lists have many images, and each would be rendered again.
         currentTarget.style.backgroundColor = '';
         onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
       }}

@@ -14,7 +14,7 @@ export function onBoldText(listener: (bold: boolean) => void) {
 export const announce = (text: string) =>
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
 
-/** Announces a text that has appeared to screen readers. */
+/** Has the screen reader speak a text when it appears on the screen. */
 export function useAnnouncement(text?: string) {
   useEffect(() => {
     if (text) announce(text);

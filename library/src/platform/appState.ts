@@ -3,7 +3,7 @@ import { isPermissionAsked } from './permissionQuestion';
 
 export type Presence = 'active' | 'background';
 
-/** Called when the app becomes active or inactive, also when only a system dialog covers it. */
+/** Calls the listener when the app becomes active or inactive, also when only a system dialog covers it. */
 export function onAppState(listener: (state: Presence) => void) {
   const subscription = AppState.addEventListener('change', (state) =>
     listener(state === 'active' ? 'active' : 'background'),
@@ -12,8 +12,8 @@ export function onAppState(listener: (state: Presence) => void) {
 }
 
 /**
- * Called when the app goes to the background, but not when a system dialog covers it. Android reports both alike when it
- * asks for a permission.
+ * Calls the listener when the app goes to the background, but not when a system dialog covers it. Android also reports
+ * "background" while it asks for a permission: that is ignored.
  */
 export function onAppLeft(listener: () => void) {
   const subscription = AppState.addEventListener('change', (state) => {

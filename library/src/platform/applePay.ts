@@ -1,7 +1,7 @@
 import { requireOptionalNativeModule } from 'expo';
 import type { ApplePayRequest } from '../domain/payments/applePay';
 
-/** The Apple Pay sheet. Other phones have none. */
+/** The native module of the Apple Pay sheet, in `library/modules/applePay`. Only iPhones have it. */
 interface PaymentSheet {
   canMakePayments: () => Promise<boolean>;
   show: (request: ApplePayRequest) => Promise<unknown>;
@@ -16,5 +16,5 @@ export const canMakePayments = async () => !!(await sheet?.canMakePayments());
 /** Returns the payment data of the card, or undefined when the shopper closes the sheet. */
 export const showPaymentSheet = async (request: ApplePayRequest) => sheet?.show(request);
 
-/** Shows the result in the sheet. Resolves when the sheet is closed. */
+/** Shows a success in the sheet, or closes the sheet when the result is unknown. Resolves when it is closed. */
 export const completePaymentSheet = async (result: 'success' | 'unknown') => sheet?.complete(result);

@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** The newest handler is called first. One that returns true has handled the press. */
+/** Adds a handler for the back button. A press calls the newest handler first, then the others until one returns true. */
 export function onBackButton(handler: () => boolean) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => subscription.remove();

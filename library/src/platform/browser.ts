@@ -13,8 +13,8 @@ async function findBrowser() {
 }
 
 /**
- * Opens a page in a browser view above the app, or in the phone's browser when there is none. Android gives the shop's own
- * pages back to this app, unless a browser is named.
+ * Opens a page in a browser view above the app, or in the phone's browser if there is no such view. Returns whether
+ * that worked. Android needs the name of the browser: without it, the shop's own pages would open in this app.
  */
 export async function openInAppBrowser(url: string) {
   try {

@@ -12,8 +12,8 @@ export interface CalendarEvent {
 const IOS_17 = 17;
 
 /**
- * Opens the editor of the phone's calendar with a new event. Returns whether the shopper has saved it, which Android
- * doesn't report. Without access to a calendar nothing is saved.
+ * Opens the editor of the phone's calendar with a new event. Returns whether the shopper has saved it: always false on
+ * Android, which doesn't report it. Without access to a calendar nothing is saved.
  */
 export async function editNewEvent({ title, start, end }: CalendarEvent) {
   if (IS_IOS && Number.parseInt(`${Platform.Version}`) < IOS_17) await requestCalendarPermissionsAsync();

@@ -16,7 +16,7 @@ const SALT_DIGITS = 32;
 
 const keys = new Map<string, Promise<AESEncryptionKey>>();
 
-/** Deriving a key is JavaScript, unlike the encryption: each is derived once. */
+/** Each key is derived only once: unlike the encryption, this runs in JavaScript, which is slower than native code. */
 function keyFrom(passphrase: string, salt: string) {
   const name = salt + passphrase;
   const derive = () => hkdf(sha256, new TextEncoder().encode(passphrase), hexToBytes(salt), undefined, 32);
@@ -25,7 +25,7 @@ function keyFrom(passphrase: string, salt: string) {
   return key;
 }
 
-/** Of all that is written until the app is closed. */
+/** The salt of everything that is encrypted until the app is closed, so that one key is enough. */
 let ownSalt: string | undefined;
 
 /**

@@ -13,7 +13,7 @@ async function keyFrom(passphrase: string, salt: Uint8Array<ArrayBuffer>) {
   ]);
 }
 
-/** The same with Web Crypto. */
+/** The same encryption as on phones, with Web Crypto. */
 export async function encrypt(text: string, passphrase: string) {
   const salt = crypto.getRandomValues(new Uint8Array(SALT));
   return seal(text, await keyFrom(passphrase, salt), salt);

@@ -9,5 +9,5 @@ export const IS_BROWSER: boolean = false;
 /** The size of the window at launch, on a tablet that of a phone. Styles are computed once and don't follow a rotation. */
 export const { width: windowWidth, height: windowHeight } = sizeIn(Dimensions.get('window'));
 export const pixelDensity = PixelRatio.get();
-/** How much larger than their styles the phone's setting makes texts. */
+/** The factor by which the phone's setting for the text size enlarges all texts. */
 export const fontScale = PixelRatio.getFontScale();

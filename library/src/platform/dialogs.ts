@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import { closeButton, type AlertButton } from './alertButtons';
 
-/** Shows the phone's alert. Without buttons it has one that closes it. */
+/** Shows an alert of the phone. If no buttons are given, it has one button, which closes the alert. */
 export const showAlert = (
   title: string,
   message?: string,

@@ -6,13 +6,19 @@ type Alignment = TextStyle['textAlign'];
 /** Whether the layout is right-to-left. A change takes effect at the next start. */
 export const isRTL = I18nManager.isRTL;
 
-/** Aligns text to the start. By default iPhones would follow the phone's language, not the app's. */
+/**
+ * Aligns text to the start. In right-to-left layouts phones swap left and right, so "left" means right there. By
+ * default iPhones would follow the phone's language, not the app's.
+ */
 export const alignStart: Alignment = isRTL ? 'left' : undefined;
 
-/** The same for text inputs, where phones don't swap left and right. */
+/** Aligns the text of inputs to the start. In inputs phones don't swap left and right. */
 export const alignInputStart: Alignment = isRTL ? 'right' : undefined;
 
-/** The keyboard for digits. Android keeps the order of their groups only where it expects a telephone number. */
+/**
+ * The keyboard for digits. In Arabic, Android keeps groups of digits, as in a card number, in the right order only in
+ * fields for telephone numbers.
+ */
 export const numberKeyboard: KeyboardTypeOptions = IS_ANDROID ? 'phone-pad' : 'number-pad';
 
 /** The keyboard with Latin letters. */

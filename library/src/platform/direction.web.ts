@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native';
 import { storedNow } from './storage.web';
 
-/** Whether the layout is right-to-left. Fonts and sizes depend on it while the code loads. */
+/** Whether the layout is right-to-left. Read synchronously: fonts and sizes depend on it while the code loads. */
 export const isRTL = storedNow('language') === 'ar';
 
 /** Text alignments that react-native-web supports but its types don't declare. */

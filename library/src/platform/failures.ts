@@ -19,15 +19,18 @@ export function report(failure: unknown) {
   tell(failure);
 }
 
-/** A request that was refused, or that got no answer: the app has to expect it. */
+/** A request that was refused or got no response. The app has to expect this, so it is no fault of the app. */
 export class RequestFailure extends Error {}
 
-/** Reports what is a fault of the app, not a failed request. */
+/** Reports a failure, unless it is a failed request. */
 export function reportFault(failure: unknown) {
   if (!(failure instanceof RequestFailure)) report(failure);
 }
 
-/** For what the shopper can do without: `request(…).catch(orElse([]))`. */
+/**
+ * For data that the shopper can do without: `request(…).catch(orElse([]))` resolves with an empty list if the request
+ * fails. Faults of the app are reported.
+ */
 export const orElse =
   <Value>(value: Value) =>
   (failure: unknown) => {

@@ -1,9 +1,12 @@
 import { orElse } from './failures';
 import { pause } from './pause';
 
-/** Milliseconds for what stands beside a page's own record. */
+/** Milliseconds for which a page waits for data that it shows beside its main content. */
 export const PATIENCE = 5000;
 
-/** What has no answer by then counts as failed, with undefined: a side service holds nobody up. */
+/**
+ * Resolves with the answer, or with undefined if it fails or takes longer than `patience` milliseconds. So a slow
+ * service never holds up the page.
+ */
 export const inTime = <Answer>(answer: Promise<Answer>, patience = PATIENCE) =>
   Promise.race([answer, pause(patience).then(() => undefined)]).catch(orElse(undefined));

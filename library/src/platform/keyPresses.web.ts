@@ -1,7 +1,8 @@
 const CHOICE = '[role="radio"], [role="checkbox"], [role="switch"]';
 const STEPS: Record<string, number | undefined> = { ArrowDown: 1, ArrowUp: -1 };
 
-// react-native-web handles the keyboard for buttons only: space selects an option, and the arrows move through its group.
+// react-native-web handles the keyboard for buttons only. This does it for radio buttons, checkboxes and switches: the
+// space bar presses one, and the arrow keys move the focus through a group of radio buttons.
 document.addEventListener('keydown', (event) => {
   const choice = event.target as HTMLElement;
   const step = STEPS[event.key];
@@ -12,7 +13,8 @@ document.addEventListener('keydown', (event) => {
   choices.at((choices.indexOf(choice) + step) % choices.length)?.focus();
 });
 
-// It takes links for <a> elements, which the browser itself opens on Enter, and stops the event before it bubbles here.
+// react-native-web expects every link to be an <a> element, which the browser itself opens on Enter. This opens the
+// other links. It listens in the capture phase, because react-native-web stops the event before it bubbles here.
 document.addEventListener(
   'keydown',
   (event) => {

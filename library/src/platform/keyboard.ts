@@ -6,7 +6,7 @@ import {
 } from 'react-native';
 import { IS_IOS } from './device';
 
-/** Called when the on-screen keyboard is shown or hidden, on iPhones as soon as it begins to move. */
+/** Calls the listener when the on-screen keyboard is shown or hidden, on iPhones as soon as it begins to move. */
 export function onKeyboard(listener: (isShown: boolean) => void) {
   const subscriptions = [
     Keyboard.addListener(IS_IOS ? 'keyboardWillShow' : 'keyboardDidShow', () => listener(true)),
@@ -18,7 +18,7 @@ export function onKeyboard(listener: (isShown: boolean) => void) {
 /** Whether a text field has the focus. */
 export const isTyping = () => !!TextInput.State.currentlyFocusedInput();
 
-/** Where the cursor stands after a change of a text. The types lack it. */
+/** The position of the cursor after a text has changed. React Native reports it, but its types don't declare it. */
 export const cursorAfter = (event: TextInputChangeEvent) =>
   (event as unknown as TextInputSelectionChangeEvent).nativeEvent.selection.start;
 

@@ -10,11 +10,14 @@ export const openLink = (url: string) =>
 
 export const canOpenLink = (url: string) => Linking.canOpenURL(url).catch(() => false);
 
-/** The link that launched the app. After a restart by the app, phones still tell it, though it was followed before. */
+/**
+ * The link that launched the app. It is undefined after the app has restarted itself: phones then still return the old
+ * link, which the app has already followed.
+ */
 export const launchLink = async () =>
   (await isOwnRestart) ? undefined : ((await Linking.getInitialURL()) ?? undefined);
 
-/** Called with each link that is opened while the app is running. */
+/** Calls the listener with each link that is opened while the app is running. */
 export function onLink(listener: (url: string) => void) {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
   return () => subscription.remove();

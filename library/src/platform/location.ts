@@ -11,8 +11,8 @@ import { answered } from './permissionQuestion';
 export type LocationStatus = 'granted' | 'denied' | 'not-determined';
 
 /**
- * Phones can grant an approximate location only, which is too imprecise to find a street. An iPhone's is good enough to sort
- * stores; Android asks for the exact one again.
+ * Phones can grant only an approximate location, which is too imprecise to find a street. On an iPhone it is good
+ * enough to sort stores. On Android it counts as denied: Android asks for the exact one at the next request.
  */
 function statusOf({ status, android, ios }: LocationPermissionResponse, forStreet: boolean): LocationStatus {
   if (status === 'undetermined') return 'not-determined';
@@ -20,14 +20,14 @@ function statusOf({ status, android, ios }: LocationPermissionResponse, forStree
   return status === 'granted' && isPrecise ? 'granted' : 'denied';
 }
 
-/** Whether the phone may look for the street in which the shopper is. */
+/** Whether the app may use a location that is exact enough to find the street in which the shopper is. */
 export const locationStatus = async () => statusOf(await getForegroundPermissionsAsync(), true);
 export const requestLocation = async (forStreet = false) =>
   statusOf(await answered(requestForegroundPermissionsAsync()), forStreet);
 
-/** In a building, a new position can take long. One that the phone has found this many milliseconds ago will do. */
+/** The maximum age in milliseconds of a known position. In a building, finding a new one can take long. */
 const MAX_AGE = 180_000;
-/** Metres. */
+/** How exact a known position has to be, in metres. */
 const PRECISION = 100;
 const PATIENCE = 15_000;
 

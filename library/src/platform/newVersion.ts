@@ -1,4 +1,4 @@
-/** Phones keep the code of the version that runs. */
+/** Phones never replace the code of a running app. */
 export const hasNewVersion = async () => false;
 
 /** The pages that were open before a restart for a new version. */

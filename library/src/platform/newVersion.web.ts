@@ -1,7 +1,10 @@
 import { restartApp } from './restart.web';
 
 const ENTRY = 'pagesBeforeNewVersion';
-/** Milliseconds after such a restart without another: while a release spreads, servers answer with different versions. */
+/**
+ * After a restart for a new version, the app does not restart again for this many milliseconds. While a release
+ * spreads, some servers still answer with the old version, and the app could restart again and again.
+ */
 const PAUSE = 60_000;
 
 function takePages(): object | undefined {
@@ -17,7 +20,7 @@ function takePages(): object | undefined {
 /** The pages that were open before a restart for a new version. */
 export const pagesBefore = takePages();
 
-/** The address of the main script, which is another in each version. */
+/** The URL of the main script, which differs in each version. */
 const mainScript = (page: Document) => page.querySelector<HTMLScriptElement>('[src*="/index-"]')?.src;
 
 /** Whether a restart would start another version than the one that runs. */

@@ -40,7 +40,7 @@ export const openNotificationSettings = () =>
 /** Calls the listener with the push token of this device, now and when it changes. */
 export function onPushToken(listener: (token: string) => void) {
   addPushTokenListener(({ data }) => listener(String(data)));
-  // The listener gets the answer, too. A device without a push service refuses.
+  // The listener above receives this token, too. The call fails on a device without a push service.
   getDevicePushTokenAsync().catch(() => undefined);
 }
 

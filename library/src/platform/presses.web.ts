@@ -34,21 +34,24 @@ addEventListener(
   { passive: false },
 );
 
-/** The width and height in pixels within which a press counts for an element that is smaller. */
+/** The area in which a press counts for an element has at least this width and height, even if the element is smaller. */
 const SMALLEST = 44;
-/** The distances at which such elements are looked for. */
+/** Small elements are looked for at these distances from a press, in pixels, both horizontally and vertically. */
 const AROUND = [-21, -14, -7, 0, 7, 14, 21];
 
-/** How far a press lies outside an element, along one axis; Infinity where it doesn't count. */
+/** How far a press lies outside an element, along one axis; Infinity if it is too far away to count for the element. */
 function distance(press: number, start: number, end: number) {
   const outside = Math.max(start - press, press - end, 0);
   return outside > Math.max((SMALLEST - (end - start)) / 2, 0) ? Infinity : outside;
 }
 
-/** All that can be pressed has this cursor. Scroll views have the focus of a keyboard, too. */
+/**
+ * Whether an element can be pressed: only such elements have this cursor. `PRESSABLE` also matches scroll views,
+ * because the keyboard can focus them.
+ */
 const hasHand = (element: Element) => getComputedStyle(element).cursor === 'pointer';
 
-/** The small element that a press beside it was meant for, also if something larger was hit that holds it. */
+/** The small element for which a press beside it was meant, even if the press hit a larger element that contains it. */
 function meantBy({ target, clientX: x, clientY: y }: MouseEvent) {
   const hit = target as Element;
   if (hit.closest(`${FIELD}, [aria-disabled=true]`)) return undefined;
@@ -68,7 +71,10 @@ function meantBy({ target, clientX: x, clientY: y }: MouseEvent) {
   return meant;
 }
 
-/** Whether an element still stands on the page in front. Safari before version 17.4 lacks `checkVisibility`. */
+/**
+ * Whether an element is still on the page in front. Pages behind it are hidden. Safari before version 17.4 lacks
+ * `checkVisibility`.
+ */
 const isInSight = (element: Element) =>
   element.checkVisibility?.() ?? getComputedStyle(element).visibility === 'visible';
 
@@ -94,8 +100,8 @@ addEventListener(
   true,
 );
 
-// The second press of a double tap was meant for the same element. When that is gone, the press is ignored. One beside a
-// small element counts for that.
+// The second press of a double tap was meant for the same element as the first: when that element is gone, the press is
+// ignored. A press beside a small element is passed on to that element.
 addEventListener(
   'click',
   (event) => {

@@ -1,6 +1,6 @@
 import { onNetwork } from './network';
 
-/** Called each time the phone is online again. */
+/** Calls the listener each time the phone is online again. */
 export function onReconnect(listener: () => void) {
   let wasOnline = true;
   return onNetwork((isOnline) => {

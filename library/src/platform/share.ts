@@ -26,6 +26,6 @@ async function inlined(picture: string) {
 /** Opens the phone's share sheet. Android apps accept no image together with a text. */
 export async function share({ title, subject, message, picture }: Shared) {
   const url = IS_IOS && picture ? await inlined(picture).catch(() => undefined) : undefined;
-  // Android takes the subject from the first title.
+  // Android uses the `title` of the first argument as the subject.
   await Share.share({ title: subject, message, url }, { subject, dialogTitle: title }).catch(() => undefined);
 }

@@ -18,7 +18,7 @@ interface Recognizer {
 const recognizer = requireOptionalNativeModule<Recognizer>('ExpoSpeechRecognition');
 
 export interface SpeechListener {
-  /** Called again with each further word. */
+  /** Called with the phrase recognised so far, again after each further word. */
   onPhrase: (phrase: string) => void;
   /** Called when nothing was understood, or when the app may not listen. */
   onFailure: () => void;

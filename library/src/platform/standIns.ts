@@ -1,5 +1,5 @@
 /**
- * A browser simulates the biometric sensor and Apple Pay with dialogs that anybody can confirm. The brand allows them only in
- * builds whose shop is the sandbox: otherwise the browser is a phone that lacks both.
+ * A browser simulates the biometric sensor and Apple Pay with dialogs that anybody can confirm. The brand allows them
+ * only in builds whose shop is the sandbox. In other builds a browser behaves like a phone that has neither.
  */
 export const standIns = { areAllowed: false };

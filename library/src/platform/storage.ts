@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** The device's key-value storage. For an entry that can't be read `get` answers `unreadable`, null unless given. */
+/** The device's key-value storage. When an entry can't be read, `get` returns `unreadable`, which is null by default. */
 export const storage = {
   get: (key: string, unreadable: string | null = null) => AsyncStorage.getItem(key).catch(() => unreadable),
   set: (key: string, value: string) => AsyncStorage.setItem(key, value),
@@ -9,5 +9,5 @@ export const storage = {
   remove: (key: string) => AsyncStorage.removeItem(key),
 };
 
-/** Called with the key of each entry that another browser tab has changed. Does nothing on phones. */
+/** Calls the listener with the key of each entry that another browser tab has changed. Does nothing on phones. */
 export const onOtherTab = (_listener: (key: string) => void) => {};

@@ -1,4 +1,4 @@
-/** Reads an entry synchronously. Browsers that block storage throw. */
+/** Reads an entry synchronously. In browsers that block storage, `localStorage` throws. */
 export function storedNow(key: string, unreadable: string | null = null) {
   try {
     return globalThis.localStorage?.getItem(key) ?? null;

@@ -23,11 +23,11 @@ function keepFatalError(failure: unknown) {
     const error: FatalError = { message: String(failure), stack: (failure as Error | null)?.stack, version };
     fatalErrorFile().writeSync(JSON.stringify(error));
   } catch {
-    // Such as when the disk is full. React Native still has to hear of the error.
+    // Writing fails, for example, when the disk is full. React Native still has to handle the original error.
   }
 }
 
-/** The error that ended the app the last time. It is told once. */
+/** The error that ended the app the last time. It is returned only once. */
 export function takeFatalError(): FatalError | undefined {
   try {
     const file = fatalErrorFile();
@@ -44,12 +44,12 @@ export function takeFatalError(): FatalError | undefined {
 export function onUncaught(listener: (failure: unknown) => void) {
   const systems = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((failure, isFatal) => {
-    // After a fatal error React Native ends the app at once: nothing can be sent any more.
+    // After a fatal error React Native ends the app before anything can be sent. The next start reports the stored error.
     if (isFatal && !__DEV__) keepFatalError(failure);
     else listener(failure);
     systems(failure, isFatal);
   });
-  // Phones have a single listener for these. In development it is the one that shows the warnings.
+  // Phones have a single listener for unhandled rejections. In development it is the one that shows the warnings.
   if (__DEV__) return;
   const { HermesInternal } = globalThis as { HermesInternal?: RejectionTracker };
   HermesInternal?.enablePromiseRejectionTracker?.({

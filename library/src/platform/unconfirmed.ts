@@ -1,9 +1,9 @@
 let running = 0;
 
-/** Whether an order or a booking is on its way whose confirmation isn't open yet. */
+/** Whether an order or a booking has begun and its confirmation isn't open yet. */
 export const isAnyUnconfirmed = () => running > 0;
 
-/** Sends an order or a booking, up to its confirmation. */
+/** Runs a function that sends an order or a booking. `isAnyUnconfirmed` returns true until it has ended. */
 export async function untilConfirmed<Outcome>(act: () => Promise<Outcome>) {
   running += 1;
   try {

@@ -5,7 +5,7 @@ import { WebView } from 'react-native-webview';
 import { IS_IOS } from './device';
 import { tellHeight } from './pageHeight';
 
-/** Links and forms that want a new window open in the same one, as on iPhones. Android's new one is invisible. */
+/** Links and forms that ask for a new window open in the same one, as on iPhones. On Android a new one is invisible. */
 const oneWindow = { setSupportMultipleWindows: false };
 
 interface AddressProps {
@@ -62,8 +62,8 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
         else onMessage(data);
       }}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
-        if (isTopFrame === false) return true; // iPhones report the frames of videos, too
-        if (url === baseUrl) return IS_IOS; // and the HTML itself
+        if (isTopFrame === false) return true; // iPhones also report the frames of videos
+        if (url === baseUrl) return IS_IOS; // iPhones also report the HTML itself
         if (!url.endsWith('about:blank')) onLink(url);
         return false;
       }}
@@ -77,7 +77,10 @@ export interface PaymentFrameProps {
   url: string;
   /** Called with each URL that the page navigates to. */
   onAddress: (url: string) => void;
-  /** Called after a tap with a link that is no web page. Browsers don’t tell it. */
+  /**
+   * Called with a link that isn't a web page, such as that of a bank's app, when the shopper has tapped the page.
+   * Browsers don't report such links.
+   */
   onAppLink: (link: string) => void;
   onLoad: () => void;
   onError: () => void;
@@ -90,7 +93,8 @@ export function PaymentFrame({ url, onAddress, onAppLink, onLoad, onError }: Pay
     <WebView
       {...oneWindow}
       source={{ uri: url }}
-      // Of other links the web view would ask the phone, which knows only those that the native projects name.
+      // Passes all links to `onShouldStartLoadWithRequest`. About links outside this list the web view would ask the
+      // phone, which knows only the kinds of links that the native projects name.
       originWhitelist={['*']}
       onTouchStart={() => {
         isTapped.current = true;

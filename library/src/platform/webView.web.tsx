@@ -18,8 +18,8 @@ export function WebPage({ title, url, onLoad, style }: ComponentProps<typeof Pho
 }
 
 /**
- * Provides the message function of a phone's web view, and reports each URL that a link or a script opens instead of
- * opening it: the last one, if a tap opens several.
+ * Provides the message function of a phone's web view. When a link or a script opens a URL, the URL is reported
+ * instead; if a tap opens several, only the last one.
  */
 const bridge = `<script>
 window.ReactNativeWebView = { postMessage: function (text) { parent.postMessage(text, '*') } };
@@ -44,14 +44,14 @@ ${tellHeight}
 </script>`;
 
 /**
- * Lets scripts set the `appLocation` of the bridge in place of `location`: that can't be replaced, and a sandboxed frame
- * has no event that tells when it is set.
+ * Makes scripts use the `appLocation` of the bridge instead of `location`. Browsers don't let a page replace `location`
+ * itself, and a sandboxed frame has no event that reports a change of it.
  */
 const withAppLocation = (html: string) =>
   html
     .replace(/\b(?:(?:window|document|self|top|parent)\.)+(?=location\b)/g, '')
     .replace(/(^|[^\w$.])location\.(?=href\s*=[^=]|assign\(|replace\()/g, '$1appLocation.')
-    // At the start of a statement: elsewhere it is a variable, or a value in a query.
+    // Only at the start of a statement: elsewhere `location =` declares a variable or belongs to a query.
     .replace(/((?:[;{})\n]|&&|<script>|\bon\w+=["'])\s*)location\s*=(?!=)/g, '$1appLocation.href =');
 
 /**
@@ -85,8 +85,8 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
 }
 
 /**
- * The frame is sandboxed without the app's origin, so its URL can't be read. The page to which it returns
- * reports its URL, together with the name that this frame has for this payment only.
+ * The frame is sandboxed without the app's origin, so the app can't read its URL. Instead, the page to which the
+ * provider redirects at the end sends its URL in a message, with the name of this frame, which is new for each payment.
  */
 export function PaymentFrame({ url, onAddress, onLoad, onError }: PaymentFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -108,7 +108,7 @@ export function PaymentFrame({ url, onAddress, onLoad, onError }: PaymentFramePr
       src={url}
       sandbox="allow-scripts allow-forms"
       referrerPolicy="no-referrer"
-      // Browsers call a page loaded that they can't reach.
+      // Browsers report a page as loaded even if they can't reach it.
       onLoad={() => (navigator.onLine ? onLoad() : onError())}
       style={{ flex: 1, width: '100%', border: 0 }}
     />

@@ -7,7 +7,7 @@ type Properties = Record<string, unknown>;
 let cookie: string | undefined;
 let defaults: Properties = {};
 
-/** Events before the configuration of the client, which waits for the remote configuration. */
+/** Events that occur before the client is configured, which has to wait for the remote configuration. */
 const early: (() => void)[] = [];
 const MOST_EARLY = 100;
 
@@ -19,7 +19,7 @@ function send(name: string, data: () => object) {
 
 export const customerData = {
   async configure(configuration: { defaultProperties: Properties } & Properties) {
-    // Also sent with each request to the back end.
+    // The requests to the back end send this storage entry, too.
     cookie = await keptId('cookieID');
     defaults = configuration.defaultProperties;
     send('configure', () => configuration);

@@ -24,7 +24,7 @@ export const monitoring = {
       onFailure((failure) => send('error', { message: String(failure), stack: (failure as Error)?.stack }));
     }
   },
-  /** Milliseconds; without a status when no server answered. */
+  /** Reports a request. The duration is in milliseconds; the status is missing when no server answered. */
   resource(url: string, method: string, duration: number, status?: number) {
     if (settings.trackResources) send('resource', { url: withoutValues(url), method, duration, status });
   },
@@ -42,7 +42,7 @@ export const monitoring = {
     send('startView', { key, name, attributes, time }),
   stopView: (key: string, attributes: object, time: number) => send('stopView', { key, attributes, time }),
 
-  /** Reports each screen when it is shown. The keys of routes differ from those of views that screens report. */
+  /** Reports each route as a view when it is shown. Screens also report views themselves, under other keys. */
   trackViews(container: Container) {
     let shown: string | undefined;
     const follow = () => {

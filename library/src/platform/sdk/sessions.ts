@@ -8,8 +8,8 @@ const ENTRY = 'session';
 const stored = json(record({ start: needed(number), end: needed(number) }));
 
 /**
- * Reports the beginning and the end of each session, also over restarts. A session ends when the app has been left for
- * this number of seconds, and is reported when the shopper comes back.
+ * Reports the beginning and the end of each session. A session ends when the shopper has left the app for `timeout`
+ * seconds, which is reported when they come back. A restart of the app does not end it.
  */
 export async function trackSessions(timeout: number) {
   let start = Date.now();
@@ -32,7 +32,7 @@ export async function trackSessions(timeout: number) {
     isOpen = state === 'active';
     void (isOpen ? comeBack() : keep());
   });
-  // Crashes aren't announced, nor on phones a restart by the app itself.
+  // The time is also stored every minute: the app gets no event before a crash nor, on phones, before it restarts itself.
   setInterval(() => isOpen && void keep(), 60_000);
   await comeBack();
 }

@@ -2,18 +2,19 @@ import { onAppState } from '../appState';
 import { RequestFailure } from '../failures';
 
 /**
- * How the app talks to the relay in front of its outside services. Each service has its calls in a module of this folder.
+ * The protocol between the app and the relay in front of its outside services. Each service has its calls in a module of
+ * this folder.
  *
- * - What they are told: `POST <address>` with a list of `{ service, name, data }`, in the order in which
- *   it happened. The service has taken the list when it answers with a status below 500.
- * - What they are asked: `POST <address>/<service>/<name>` with the data as JSON; the answer is JSON.
- *   `sandbox/services.ts` has the answers of `remoteConfig`, `personalisation` and `reviewAnalytics`; that of
- *   `realtimeDatabase/set` isn't used.
- *   `attribution/getDeferredLink` is asked when the app has been installed, until it has answered. The answer holds
- *   `url`, the link that led the shopper to the app store, if there was one.
- * - Push messages of the customer-data service go to the token that `setPushToken` tells, on Android to the
- *   channel "shop". A message has a title, a text and `body`, an object, which Android wants as JSON. A tap
- *   opens its `url`, and `messageOpened` tells the service the object.
+ * - Events: `POST <address>` with a list of `{ service, name, data }`, in the order in which the events happened. The
+ *   relay has taken the list when it answers with a status below 500. Otherwise the app sends the list again.
+ * - Requests: `POST <address>/<service>/<name>` with the data as JSON. The response is JSON, too. `sandbox/services.ts`
+ *   has the responses of `remoteConfig`, `personalisation` and `reviewAnalytics`. That of `realtimeDatabase/set` isn't
+ *   used. `attribution/getDeferredLink` is requested at the first start of the app, and at each further start until there
+ *   is a response. Its `url` is the link that led the shopper to the app store, if there was one.
+ * - Push messages: the customer-data service sends them to the token that the event `setPushToken` has reported, on
+ *   Android to the channel "shop". A message has a title, a text and an object named `body`, which Android needs as JSON
+ *   text. When the shopper taps the message, the app opens the `url` in that object, and reports the object with the
+ *   event `messageOpened`.
  */
 let address = '/services';
 
@@ -23,11 +24,14 @@ export function configureServices(settings: { address: string }) {
 
 const PATIENCE = 10_000;
 const GATHER_FOR = 500;
-/** Milliseconds until a list goes again that was not taken. Each further try waits twice as long, up to the second. */
+/**
+ * Milliseconds after which a list is sent again if it wasn't taken: the first and the longest wait. Each wait is twice
+ * as long as the one before.
+ */
 const RETRY_AFTER = [10_000, 300_000];
-/** As many events wait while a service fails. The oldest are dropped. */
+/** The most events that are kept while the relay takes no list. The oldest are dropped. */
 const MOST_EVENTS = 1000;
-/** Browsers limit requests that outlive the page to 64 kB. */
+/** The most characters in a list. Browsers limit requests that outlive the page to 64 kB; a character can take 3 bytes. */
 const MOST_LETTERS = 20_000;
 
 async function post(path: string, body: string) {
