@@ -48,7 +48,7 @@ const FADE = [`${theme.app_background}00`, theme.app_background] as const;
 const styles = StyleSheet.create({
   text: { overflow: 'hidden' },
   words: { lineHeight: LINE, color: theme.light_gray },
-  // Positioned outside the box, whose height would limit the measured height.
+  // Absolute, because the height of the box would otherwise limit the measured height of the text.
   whole: { position: 'absolute', top: 0, start: 0, end: 0 },
   underlined: { textDecorationLine: 'underline' },
   fade: { position: 'absolute', bottom: 0, width: '100%', height: ofWidth(24.27), pointerEvents: 'none' },

@@ -21,7 +21,7 @@ export function Overlay({ onClose, children, ...rest }: Props) {
   return (
     <Modal transparent {...rest} isHidden={!isInFront} onRequestClose={onClose}>
       <AboveKeyboard style={styles.whole}>
-        {/* Measures the safe area anew: above the keyboard nothing covers the lower edge. */}
+        {/* Measures the safe area again: above an open keyboard, the content needs no inset at the bottom. */}
         <SafeAreaProvider>{children}</SafeAreaProvider>
       </AboveKeyboard>
     </Modal>

@@ -21,8 +21,8 @@ interface Props {
 }
 
 /**
- * An image from the web. A placeholder is shown when there is none, and when it fails until it is loaded
- * again.
+ * An image from the web. A placeholder is shown if there is no `url`. It is also shown after a failure, until the image is
+ * requested again.
  */
 export function Picture({ url, width, height, fit = 'cover', onLoad, style, testID, children }: Props) {
   const [failed, setFailed] = useState<string>();
@@ -35,7 +35,8 @@ export function Picture({ url, width, height, fit = 'cover', onLoad, style, test
           <RemoteImage
             url={url}
             fit={fit}
-            // The place of an image that fills it has the colour already: then nothing is rendered when it has loaded.
+            // With `cover`, the view behind the image already has this colour. Without `ground`, the image isn't rendered
+            // again when it has loaded.
             ground={fit === 'cover' ? undefined : theme.light_blue}
             onLoad={onLoad}
             onError={() => setFailed(url)}

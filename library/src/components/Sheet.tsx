@@ -18,7 +18,7 @@ interface Props {
   isTall?: boolean;
   /** Leaves out the title and the cross, because the content has its own. */
   isBare?: boolean;
-  /** A press outside it doesn't close it, since it would lose what was typed. */
+  /** A press outside the sheet doesn't close it, because that would lose what was typed. */
   isForm?: boolean;
   onClose: () => void;
   onShow?: () => void;

@@ -6,7 +6,7 @@ interface Props<Item> extends FlashListProps<Item> {
   ref?: Ref<FlashListRef<Item>>;
 }
 
-/** How far above and below the screen items are rendered, in pixels: FlashList's own defaults. */
+/** Items are rendered up to this many pixels above and below the screen: FlashList's own defaults. */
 const BUFFER = IS_BROWSER ? 500 : 250;
 
 /** A long list that renders only the items on the screen and near it. */

@@ -16,7 +16,7 @@ type Load<Screen> = () => Promise<{ default: Screen }>;
 type Code<Props> = { Screen: ComponentType<Props> } | { failure: unknown };
 
 interface Options {
-  /** Most shoppers open it soon after the start. */
+  /** Set for a screen that most shoppers open soon after the start: `loadNextScreens` loads its code early. */
   isNext?: boolean;
   /** Shown until the code has loaded; by default a loader. */
   placeholder?: ReactNode;
@@ -25,13 +25,13 @@ interface Options {
   /** Load the code of the screens that usually follow, while this one is in front. */
   preload?: Load<unknown>[];
   /**
-   * Load the code of the screens that follow something that can't be repeated, such as an order. This one isn't shown without
-   * it.
+   * Load the code of the screens that follow an action that can't be repeated, such as placing an order. This screen is only
+   * shown once their code has loaded, too.
    */
   needs?: Load<unknown>[];
 }
 
-/** The screens whose code is there, by the function that loads it. */
+/** The screens whose code has loaded, by the function that loads it. */
 const ready = new WeakMap<Load<unknown>, unknown>();
 
 async function loadScreen<Screen>(load: Load<Screen>) {
@@ -40,7 +40,7 @@ async function loadScreen<Screen>(load: Load<Screen>) {
   return module.default;
 }
 
-/** Loads a screen before it is opened. When that fails, it is loaded again then. */
+/** Loads the code of a screen before the shopper opens it. If that fails, the code is loaded when the screen is opened. */
 const loadEarly = (load: Load<unknown>) => loadScreen(load).catch(() => {});
 
 function Preload({ loads }: { loads: Load<unknown>[] }) {
@@ -56,8 +56,8 @@ export function loadNextScreens() {
 }
 
 /**
- * A screen, or another large part of the app, whose code is loaded when it is first drawn, together with the workflows.
- * When that fails it throws, and loads the code again when its `Boundary` draws it again.
+ * A screen, or another large part of the app, whose code is loaded when it is first rendered, together with the workflows.
+ * If that fails, the component throws the error. It loads the code again when its `Boundary` renders it again.
  */
 export function later<Props extends object>(
   load: Load<ComponentType<Props>>,
@@ -69,7 +69,7 @@ export function later<Props extends object>(
       const [Screen] = await Promise.all([loadScreen(load), ...needs.map(loadScreen)]);
       return { Screen };
     } catch (failure) {
-      if (await restartIfReplaced()) await new Promise(() => {}); // The placeholder stays until then.
+      if (await restartIfReplaced()) await new Promise(() => {}); // The placeholder stays until the restart.
       return { failure };
     }
   }
@@ -105,8 +105,8 @@ interface PageOptions extends Omit<Options, 'placeholder'> {
 const BackHeader = (props: { label: string }) => <KorPrimaryHeader back {...props} />;
 
 /**
- * A page whose code is loaded when it is first drawn. Its header is shown at once, with the title unless that depends
- * on the page's content.
+ * A page whose code is loaded when it is first rendered. Its header is shown at once, and contains the title unless the
+ * title depends on the page's content.
  */
 export function laterPage<Props extends object>(
   load: Load<ComponentType<Props>>,

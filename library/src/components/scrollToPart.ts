@@ -1,8 +1,8 @@
 import type { ScrollView, View } from 'react-native';
 
 /**
- * Scrolls a page until one of its parts stands this far below the top. The part is measured now: a browser doesn't tell when
- * something only moves.
+ * Scrolls a page until one of its parts is `below` pixels from the top. The part is measured at each call, because a browser
+ * sends no layout event for a view that has only moved.
  */
 export function scrollToPart(page: ScrollView | null, part: View | null, below: number) {
   const content = page?.getInnerViewRef();

@@ -4,8 +4,8 @@ import { showFailure } from '../services/showFailure';
 import { sessionSignal } from '../state/session';
 
 /**
- * Runs one action of the shopper at a time, and shows them why it has failed, not whoever has signed in since: in a toast,
- * unless `show` is given. The next action hides that toast.
+ * Runs one action of the shopper at a time. If it fails, `show` gets the reason; by default a toast shows it, which the next
+ * action hides. Nothing is shown if the session has ended meanwhile: another shopper may have signed in.
  */
 export function useAction(show?: (message: string) => void) {
   const [isRunning, setRunning] = useState(false);

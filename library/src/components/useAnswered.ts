@@ -1,11 +1,12 @@
 import { startTransition, useEffect, useState } from 'react';
 
-/** No press has opened the first page: it is rendered with its content. */
+/** True until the first page is rendered. No press has opened that page, so it is rendered with its content at once. */
 let isStarting = true;
 
 /**
- * Turns true after the first rendering, which thus answers the press that has opened a page; the page's content then renders
- * without blocking it. A deferred value would have to wait for all other transitions.
+ * Turns true after the first render of a page. Until then the page leaves out its content, so that the press that opens the
+ * page has an effect at once. The content is then rendered in a transition, which doesn't block the page.
+ * `useDeferredValue` would have to wait for all other transitions.
  */
 export function useAnswered() {
   const [isAnswered, setAnswered] = useState(isStarting);

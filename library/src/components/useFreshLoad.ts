@@ -4,7 +4,10 @@ import { FRESH } from '../services/contentPages';
 import { useLoad } from './useLoad';
 import { useReconnect } from './useReconnect';
 
-/** Loads data again when the connection is back, and on a visit when it has failed or is no longer fresh. */
+/**
+ * Loads data like `useLoad`. Loads it again when the phone is online again, and on a visit to the page if the last request
+ * has failed or is older than `FRESH`.
+ */
 export function useFreshLoad<Content>(request: Parameters<typeof useLoad<Content>>[0]) {
   const requestedAt = useRef(0);
   const page = useLoad<Content>((show) => {

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { orElse } from '../platform/failures';
 
 /**
- * Returns the result of the latest request only. It is undefined for a request that has failed or was
- * followed by another.
+ * Returns a function that awaits a request and returns its result, or undefined if the request has failed or another one
+ * has begun meanwhile.
  */
 export function useLatest() {
   const asked = useRef(0);

@@ -3,8 +3,8 @@ import type { Load } from './Loaded';
 import { orElse } from '../platform/failures';
 
 /**
- * Loads data that only this screen needs. A result of undefined counts as a failure, unless `show` was called. A request
- * whose data arrives in parts calls `show` with each version of it, also after it has ended.
+ * Loads data that only this screen needs. A result of undefined counts as a failure, unless `show` was called. If the data
+ * arrives in parts, `request` calls `show` with each version, even after its promise has resolved.
  */
 export function useLoad<Content>(
   request: (show: (content: Content) => void) => Promise<Content | undefined>,

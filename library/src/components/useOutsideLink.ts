@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useNavigation } from '../navigation';
 import { onAppLeft } from '../platform/appState';
 
-/** Returns to the first page of the tab when the app is left, if a link from outside has opened the calling page. */
+/** If a link from outside has opened the calling page, leaving the app returns the tab to its first page. */
 export function useOutsideLink(isExternalDeepLink = false) {
   const navigation = useNavigation();
   useEffect(

@@ -21,7 +21,7 @@ export function usePages(count: number) {
     scrollEventThrottle: 50,
     onScroll: ({ nativeEvent }) =>
       setActive(Math.round(scrolledBy(nativeEvent.contentOffset.x, reach) / windowWidth)),
-    // Phones keep the offset from the left when pages are added or removed, also in Arabic.
+    // Phones keep the offset from the left when pages are added or removed: in Arabic another page would then be in front.
     onContentSizeChange: () => turnTo(Math.min(active, last), false),
     style: snapping.row,
   };

@@ -16,7 +16,7 @@ export function usePlaces(isNeeded = true): Load<Places> {
   const load = useCallback(() => {
     if (countryCode) dispatch(selectAreaList({ countryCode }));
   }, [dispatch, countryCode]);
-  // Before the page is painted: it would show the failure of an earlier request for a moment.
+  // Runs before the page is painted, which would otherwise show the failure of an earlier request for a moment.
   useLayoutEffect(() => {
     const asked = getPlacesLoad();
     if (isNeeded && (!asked || asked.hasFailed)) load();

@@ -4,7 +4,7 @@ import { whenUntouched } from '../platform/whenUntouched';
 /** Milliseconds without a scroll event after which scrolling has ended. */
 export const REST = 150;
 
-/** Turns true when nothing has been scrolled for a moment: for what would delay frames and can wait. */
+/** Turns true when nothing has been scrolled for a moment. For content that can wait, and would make scrolling jerky. */
 export function useRested() {
   const [isRested, setRested] = useState(false);
   useEffect(() => whenUntouched(() => startTransition(() => setRested(true)), REST), []);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** A state that becomes undefined again so many milliseconds after it was set. */
+/** A state that becomes undefined again `duration` milliseconds after it was set. */
 export function useTemporary<Value>(duration: number) {
   const [state, setState] = useState<{ value: Value }>();
   useEffect(() => {

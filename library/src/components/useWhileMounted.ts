@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 
 /**
- * Returns a function that passes on the outcome of a promise only while the component is mounted. What follows the
- * promise then doesn't run for a form that the shopper has closed.
+ * Returns a function that wraps a promise in one that settles only while the component is mounted. So the code after `await`
+ * doesn't run for a form that the shopper has closed.
  */
 export function useWhileMounted() {
   const isMounted = useRef(false);

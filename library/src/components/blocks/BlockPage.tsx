@@ -14,17 +14,17 @@ import { useScroll, type ScrollEvent } from './useScroll';
 
 interface Props extends Omit<BlockProps, 'view'> {
   page: Load<BlockView[]>;
-  /** The skeleton covers the page, which is drawn already as far as it is known. */
+  /** Covers the page with the skeleton, while the blocks that have loaded are already rendered behind it. */
   isAwaited?: boolean;
   skeleton?: ReactNode;
   empty?: ReactNode;
   /** Scrolls with the blocks. */
   header?: ReactNode;
-  /** Scrolls back to the top. */
+  /** The event that scrolls the page back to the top. */
   scrollEvent?: ScrollEvent;
 }
 
-/** Blocks that load late, above the visible ones, don't move these. */
+/** Keeps the visible blocks in place when a block above them loads late. */
 const LATE_BLOCKS = { minIndexForVisible: 0 };
 
 /** The blocks of a content page, below the header of its screen. */

@@ -28,13 +28,13 @@ interface Props<Item> {
   renderPage: (item: Item) => ReactNode;
   /** The width of a page. The neighbours are visible beside a page narrower than the window. */
   pageWidth?: number;
-  /** Milliseconds between automatic turns. Without it only the shopper turns them. */
+  /** Milliseconds after which the next page is shown automatically. Without it, only the shopper turns the pages. */
   turnsEvery?: number;
   onTurn?: (item: number) => void;
   testID?: string;
 }
 
-/** The index of the first visible item. */
+/** The index of the item that a carousel shows first: the second one, if there are several. */
 export const firstOf = (items: unknown[]) => Math.min(1, items.length - 1);
 
 function EndlessRow<Item>({
@@ -56,7 +56,7 @@ function EndlessRow<Item>({
   const count = items.length;
   const pages = looped(items);
   const reach = (pages.length - 1) * pageWidth;
-  // Rendered after the page, on whose first screen hardly any copy is visible.
+  // The copies at both ends are rendered after the rest of the screen, because hardly any of them is visible at first.
   const hasCopies = useDeferredValue(true, false);
 
   const show = useCallback(

@@ -23,10 +23,10 @@ import { DiscoverStyle } from './DiscoverStyle';
 /** What the page does when a block is tapped. */
 export interface BlockActions {
   openLink: (link?: string) => void;
-  /** Gets the link of a line in the text strip, or an empty string. */
+  /** Called with the link of a message in the text carousel, or an empty string. */
   openMessage: (href: string) => void;
   openRecommendation: (product: CarouselProduct) => void;
-  /** Of a carousel that an editor has filled. */
+  /** Opens a product of a carousel that an editor has filled. */
   openProduct: (product: CarouselProduct) => void;
   openDeal: (product: CarouselProduct) => void;
   openBannerLink: (link: BannerLink) => void;

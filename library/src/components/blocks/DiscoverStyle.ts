@@ -2,7 +2,7 @@ import type { ViewStyle } from 'react-native';
 import { replaceable } from '../../replaceable';
 
 interface Styles {
-  /** The home page below the phone's bar. */
+  /** The home page, below the phone's status bar. */
   MainContainer: ViewStyle;
   /** The container of a personalised banner. */
   DynamicContentView: ViewStyle;

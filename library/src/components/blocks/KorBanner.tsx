@@ -15,7 +15,7 @@ interface Props {
   resizeMode?: ComponentProps<typeof Picture>['fit'];
 }
 
-/** Pictures without texts that take turns. */
+/** A carousel of pictures without texts. */
 export function KorBanner({ data, onPress, isAutoPlay = true, resizeMode }: Props) {
   const [front, setFront] = useState(firstOf(data));
   const renderPage = useCallback(

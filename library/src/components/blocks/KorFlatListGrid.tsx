@@ -16,7 +16,7 @@ interface Props {
   isIA?: boolean;
 }
 
-/** Pictures of these names contain their text. */
+/** Whether a tile's picture already contains this text: the pictures of the brand list and of the sale do. */
 const isInPicture = (text: string) => text.includes(t('bransd_a_z')) || text.includes(t('sale_block_title'));
 
 /** The first of these texts as the tile shows it. */

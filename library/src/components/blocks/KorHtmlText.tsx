@@ -30,7 +30,7 @@ const BoldText = isRTL ? BodyText_18B : BodyText_14B;
 interface WordsProps {
   span: Span;
   onPress: Props['onPress'];
-  /** The text of a heading. */
+  /** The text component of the heading, if the text is in one. */
   Heading?: typeof BodyText_17B;
 }
 

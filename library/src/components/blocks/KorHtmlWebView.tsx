@@ -8,7 +8,10 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight } from '../../theme/sizes';
 import { KorLoader } from '../notices/KorLoader';
 
-/** Reports the page's title when it is ready, and the `href` of each tapped link as it is written. Tabs work in the page. */
+/**
+ * A script for the page. It reports the page's title when the page is ready, and the `href` of each tapped link as it stands
+ * in the HTML. If the link is a tab, the script also shows the content of that tab.
+ */
 const bridge = `<script>
 document.addEventListener('DOMContentLoaded', function () {
   function all(selector) { return [].slice.call(document.querySelectorAll(selector)); }
@@ -34,7 +37,7 @@ document.addEventListener('DOMContentLoaded', function () {
 
 const bridgeMessage = json(record({ title: text, page: text }));
 
-/** The content service escapes some characters twice, and leaves the paragraph open that ends with the first link. */
+/** The content service escapes some characters twice, and doesn't close the paragraph that ends with the first link. */
 const withoutDoubleEscapes = (html: string) =>
   html.replaceAll('&amp;', '&').replace('</a>.', '.</a></p>').replaceAll('&nbsp;', ' ');
 

@@ -31,7 +31,7 @@ interface Props {
 
 interface RowProps {
   label?: string;
-  /** A link from a text, which looks like one. */
+  /** In the magazine the row is a link from a text, so it is underlined and has no arrow. */
   isIA?: boolean;
   onPress: () => void;
 }

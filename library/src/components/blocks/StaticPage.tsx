@@ -9,7 +9,7 @@ import { Loaded } from '../Loaded';
 import { useLoad } from '../useLoad';
 import { KorHtmlWebView } from './KorHtmlWebView';
 
-/** Loads an information page by its key, and knows its heading. */
+/** Loads an information page by its key, and returns it with its heading. */
 export function useStaticPage(key: string, endpoint = STATICPAGES_URL(i18n.locale, key)) {
   const page = useLoad(() => request(endpoint, staticPage));
   const [title, setTitle] = useState('');
@@ -20,7 +20,7 @@ export function useStaticPage(key: string, endpoint = STATICPAGES_URL(i18n.local
 
 type Props = ReturnType<typeof useStaticPage> & { onLink: (href: string) => void };
 
-/** The content of an information page; its heading belongs into the header of the screen or sheet. */
+/** The content of an information page. Its heading is shown in the header of the screen or sheet around it. */
 export function StaticPage({ page, heading, onTitle, onLink }: Props) {
   const Html = views.KorHtmlWebView ?? KorHtmlWebView;
   return (

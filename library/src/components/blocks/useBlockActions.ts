@@ -8,7 +8,7 @@ import { openProduct } from '../../services/product';
 import type { BlockActions } from './ContentBlock';
 
 interface Options extends Pick<LinkSource, 'isOfMagazine' | 'sideMenuItem'> {
-  /** Elsewhere the editors' products are reported like recommendations. */
+  /** On the page of a department, presses on products that an editor has chosen aren't reported as recommendations. */
   isDepartment?: boolean;
 }
 

@@ -10,15 +10,15 @@ import { useStatusPage } from '../useStatusPage';
 
 interface Options {
   kind: PersonalisedPage;
-  /** Undefined until the settings of the market have loaded, or when it has no such page. */
+  /** Undefined until the settings of the market have loaded, and for a market without such a page. */
   endpoint: Endpoint | undefined;
-  /** Called with each answer before its campaigns are filled. */
+  /** Called with each response, before the campaigns on the page are requested. */
   prepare?: (page: CmsPage) => void;
 }
 
 /**
- * The content page of one screen. It is loaded again when the connection is back, and on a visit when it has failed or
- * is no longer fresh.
+ * The content page of one screen. It is loaded again when the phone is online again, and on a visit if the last request
+ * has failed or is older than `FRESH`.
  */
 export function useContentPage({ kind, endpoint, prepare }: Options): Load<CmsPage> {
   const isRequested = useRef(false);

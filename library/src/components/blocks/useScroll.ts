@@ -16,8 +16,8 @@ const AHEAD = 4 * windowHeight;
 export type ScrollEvent = 'DiscoverScrollToTop' | 'ShopScrollToTop';
 
 /**
- * Draws a long page part by part as the shopper scrolls towards them. A page behind another one waits: it isn't laid out, so
- * its height is unknown, and what it draws delays the page in front.
+ * Renders the blocks of a long page one by one, as the shopper scrolls towards them. A page behind another one renders no
+ * further blocks: it isn't laid out, so its height is unknown, and rendering them would delay the page in front.
  */
 export function useScroll(parts: number, event?: ScrollEvent) {
   const page = useRef<ScrollView>(null);

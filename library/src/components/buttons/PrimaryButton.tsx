@@ -19,7 +19,7 @@ interface Props extends Look {
   text: string;
   /** Whether its action is possible: the button is filled then. Otherwise it is grey, and a press does nothing. */
   isPossible?: boolean;
-  /** What the button acts on, for screen readers: each product of a list has the same button. */
+  /** What the button acts on. Screen readers say it, because in a list each product has a button with the same text. */
   target?: string;
   /** An icon before the text. */
   icon?: number;

@@ -4,7 +4,7 @@ import { t } from '../../i18n';
 import { skippedByTab } from '../../platform/accessibility';
 import { Pressable } from '../../platform/Pressable';
 
-/** The button in a text field that empties it. `children` is its icon. Tab leads on to the next field. */
+/** The button in a text field that clears the field. `children` is its icon. The Tab key skips the button. */
 export const ClearButton = ({ onPress, children }: { onPress: () => void; children: ReactNode }) => (
   <Pressable
     {...skippedByTab}

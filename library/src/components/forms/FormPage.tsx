@@ -12,13 +12,13 @@ interface ContentProps {
   notice?: Toast;
   /** Covers the screen with a spinner. */
   isWaiting?: boolean;
-  /** Of the view around the fields. */
+  /** The style of the view around the fields. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
   testID?: string;
 }
 
-/** A form that scrolls above the keyboard, and to the top for a new notice. */
+/** A form that scrolls, and isn't covered by the keyboard. A new notice scrolls it to the top. */
 export function FormContent({ notice, isWaiting = false, style, children, testID }: ContentProps) {
   const page = useRef<ScrollView>(null);
   const news = notice?.message;

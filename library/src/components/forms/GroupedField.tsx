@@ -4,15 +4,15 @@ import { cursorAfter } from '../../platform/keyboard';
 import { TextField } from './TextField';
 
 interface Props extends ComponentProps<typeof TextField> {
-  /** Writes what was typed in groups. By default these are the four digits of card numbers. */
+  /** Divides the typed text into groups: by default groups of four digits, as on a card. */
   write?: (text: string) => string;
 }
 
 /** A text field for a number that is written in groups. The cursor stays where the shopper types. */
 export function GroupedField({ value = '', write = groupedNumber, onChangeText, ...field }: Props) {
-  /** Where the cursor moves. Phones put it back there until this is undefined. */
+  /** The position to which a change has moved the cursor. As long as it is set, phones keep the cursor there. */
   const [cursor, setCursor] = useState<{ start: number; end: number }>();
-  /** Phones tell the place of the cursor with a change, and then once more. */
+  /** The cursor's position after typing. Phones report it twice: with the change, and in a selection event to be ignored. */
   const told = useRef<number>(undefined);
   return (
     <TextField

@@ -15,7 +15,7 @@ interface Props extends Look {
   onPress: () => void;
   /** Drawn as a radio button. */
   isRadio?: boolean;
-  /** The box or circle, ticked or not. */
+  /** Replaces the usual image of the box or circle: pass the ticked or the empty one. */
   sourceImage?: number;
   /** Shown before the label. */
   picture?: ReactNode;

@@ -124,7 +124,7 @@ export function KorDropDown<Value>({
   );
 }
 
-/** The same, with a pale border that never changes its colour. */
+/** A `KorDropDown` with a pale border that never changes its colour. */
 export function KorQuantityDropDown<Value>(props: ComponentProps<typeof KorDropDown<Value>>) {
   return <KorDropDown {...props} dropDownStyle={[styles.quiet, props.dropDownStyle]} />;
 }

@@ -45,7 +45,10 @@ interface Props {
   /** Hides the suggestions until the shopper returns to the field. */
   isLeft?: boolean;
   onFocus?: () => void;
-  /** Called with the text of a search without match, and with undefined once there is another. Replaces the notice here. */
+  /**
+   * Called with the text when a search finds no place, and with undefined when this no longer applies. If it is given, the
+   * caller has to show that nothing was found: this box doesn't.
+   */
   onUnmatched?: (text?: string) => void;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;

@@ -12,7 +12,7 @@ interface FrameProps {
   /** Shown under the box. An empty text only colours the box, for an error that is explained elsewhere. */
   error?: string;
   editable?: boolean;
-  /** Of a field in which nothing is typed. */
+  /** Only for a field in which nothing is typed, such as a choice of stars: a form can scroll to it. */
   ref?: Ref<Reachable>;
 }
 
@@ -97,11 +97,11 @@ export function TextField({
           autoCapitalize="none"
           autoCorrect={false}
           {...input}
-          ref={editable ? ref : undefined} // The cursor skips a field that can't be changed.
+          ref={editable ? ref : undefined} // A form skips a field that can't be changed.
           value={value}
           editable={editable}
           multiline={multiline}
-          returnKeyType={multiline ? undefined : returnKeyType} // There it begins a new line.
+          returnKeyType={multiline ? undefined : returnKeyType} // In a multiline field the key begins a new line.
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);

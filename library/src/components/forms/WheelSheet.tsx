@@ -12,7 +12,7 @@ import type { Option } from './KorDropDown';
 interface Props<Value> {
   title: string;
   options: Option<Value>[];
-  /** The index of the selected option. With -1 the wheel starts at the last, for a number above them all. */
+  /** The index of the selected option; -1 for a number higher than all options, for which the wheel starts at the last. */
   current: number;
   onChoose: (option: Option<Value>) => void;
   onClose: () => void;

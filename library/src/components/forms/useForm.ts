@@ -22,23 +22,23 @@ interface Form<Values> {
   /** The initial values, in the order of the fields on the page. `set` can add more fields. */
   start: Values;
   /**
-   * What the shop has stored. It is valid even if the rules for new values are stricter. It can arrive or change later:
-   * fields that the shopper hasn't changed follow it.
+   * The values that the shop has stored. They count as valid even if the rules for new values are stricter. They can arrive
+   * or change later: fields that the shopper hasn't changed are then updated.
    */
   known?: Partial<Values>;
   /** The error of each field. */
   check: (values: Values) => Texts<Values, Fault>;
-  /** The errors of fields without which the form can be sent all the same. */
+  /** Errors that are shown, but don't prevent the form from being sent. */
   advise?: (values: Values) => Texts<Values, Fault>;
   /** Sends the form. Returns the errors of the fields that the back end refuses. */
   send: (values: Values) => Promise<Texts<Values> | void>;
-  /** The shopper need not fill it in: its errors are shown only after it was sent. */
+  /** The shopper may leave the form empty, so errors are shown only after an attempt to send it. */
   isOptional?: boolean;
-  /** Returns the reason of a failure as `failure`. By default a toast shows it, which a sheet would cover. */
+  /** If sending fails, the reason is returned as `failure`. By default a toast shows it, which a sheet would cover. */
   keepsFailure?: boolean;
   /**
-   * On phones the return key of the last field only closes the keyboard, which a number pad can't do otherwise. The form is
-   * sent by its button.
+   * On phones the return key of the last field doesn't send the form, but only closes the keyboard: a number pad has no
+   * other key for that. The shopper sends the form with its button.
    */
   isSentByButton?: boolean;
 }
@@ -62,7 +62,7 @@ export function useForm<Values extends object>({
 }: Form<Values>) {
   type Name = keyof Values;
   const [values, setValues] = useState(start);
-  /** The text that was typed last, with the blanks at its ends. `values` holds it without them: keyboards add them. */
+  /** The text that was typed last, with the blanks at its ends. Keyboards add such blanks, so `values` doesn't have them. */
   const [typed, setTyped] = useState<{ name: Name; text: string }>();
   const [left, setLeft] = useState<Name[]>([]);
   const [refusals, setRefusals] = useState<{ values: Values; texts: Texts<Values> }[]>([]);
@@ -74,13 +74,13 @@ export function useForm<Values extends object>({
 
   const names = Object.keys(values) as Name[];
   const isTextField = (name: Name) => !!inputs.current[name]?.isFocused;
-  /** Known when the fields are on the page. */
+  /** Text fields are known by their refs, which are set after the first render. `useSyncExternalStore` checks again then. */
   const lastTextField = () => names.findLast(isTextField) ?? names.at(-1);
   const last = useSyncExternalStore(() => () => {}, lastTextField, lastTextField);
 
   const faults = check(values);
   const faultOf = (name: Name) => (values[name] && values[name] === known[name] ? undefined : faults[name]);
-  /** Valid as long as all fields that were refused together are unchanged. */
+  /** The back end's error for a field. It applies as long as all fields that were refused together are unchanged. */
   const refusalOf = (name: Name) =>
     refusals.findLast(
       ({ values: refused, texts }) =>
@@ -96,7 +96,7 @@ export function useForm<Values extends object>({
     );
   }
 
-  /** The stored values that the fields hold. */
+  /** The stored values with which the fields were last updated. */
   const [followed, setFollowed] = useState(known);
   const renewed = (Object.keys(known) as Name[]).filter((name) => known[name] !== followed[name]);
   if (renewed.length) {
@@ -105,12 +105,15 @@ export function useForm<Values extends object>({
     set(Object.fromEntries(unchanged.map((name) => [name, known[name]])) as Partial<Values>);
   }
 
-  /** Sets errors that the back end has found in the present values, also while the shopper goes on typing. */
+  /**
+   * Adds errors that the back end has found in the values of this render. They aren't shown if the shopper has changed one
+   * of these fields during the request.
+   */
   const refuse = (texts: Texts<Values>) => setRefusals((before) => [...before, { values, texts }]);
 
   const moveTo = (name?: Name) => name !== undefined && inputs.current[name]?.focus();
 
-  // When the loader above the form closes, it gives the focus back to the button.
+  // Waits until sending has ended: when the loader above the form closes, it gives the focus back to the button.
   useEffect(() => {
     if (isSending || refused.current === undefined) return;
     inputs.current[refused.current]?.focus();
@@ -136,9 +139,9 @@ export function useForm<Values extends object>({
   }
 
   /**
-   * The props of a text field. `onLeave` runs when the shopper leaves it. From a length of `judgedFrom` its error is
-   * shown while they are still typing. A password keeps the blanks at its ends, and may be left
-   * empty without a word.
+   * The props of a text field. `onLeave` runs when the shopper leaves it. From a length of `judgedFrom` on, its error is
+   * shown while the shopper is still typing. A password keeps the blanks at its ends, and shows no error when the shopper
+   * leaves it empty.
    */
   function field<Field extends TextFields<Values>>(
     name: Field,

@@ -2,7 +2,7 @@ import { type Ref, use, useImperativeHandle, useRef } from 'react';
 import type { View } from 'react-native';
 import { ShowInForm } from '../../platform/FormScrollView';
 
-/** What a form moves to. Only a text field tells whether it has the focus. */
+/** A field that a form can focus or scroll to. Only text fields have `isFocused`. */
 export interface Reachable {
   focus: () => void;
   isFocused?: () => boolean;

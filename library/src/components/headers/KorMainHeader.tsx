@@ -4,7 +4,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_13, BodyText_20 } from '../../theme/text';
 
-/** The heading of a page, with a note at the end of the line. Large text takes a line for each. */
+/** The heading of a page, with a note at the end of the line. If the text is large, the note gets a line of its own. */
 export function KorMainHeader({ label, subLabel }: { label: string; subLabel?: string }) {
   return (
     <View style={styles.row}>

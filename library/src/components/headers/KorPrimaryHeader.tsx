@@ -23,7 +23,7 @@ interface BackProps {
   image?: number;
   /** Called instead of going back. */
   onPress?: () => void;
-  /** The language of a page that differs from the app's: sets the arrow's direction and label. */
+  /** Whether the page is in Arabic, if its language isn't the app's. Sets the arrow's direction and label. */
   isArabic?: boolean;
 }
 

@@ -23,7 +23,7 @@ import { ProductLabels } from '../products/ProductLabels';
 import { KorRatingRow } from '../rows/KorRatingRow';
 
 export interface TileActions {
-  /** The page, as the analytics of the heart name it. */
+  /** The name of the page in the analytics. */
   screen: FavouriteScreen;
   openProduct: (product: ListedProduct, index: number) => void;
   openOffer: (offer: Offer) => void;
@@ -209,7 +209,7 @@ const SINGLE_PICTURE = { width: PAGE_WIDTH, height: PAGE_WIDTH };
 const LINE = fontResize(14);
 const LINE_ROOM = ofLines(1, LINE);
 const NOTE_GAP = 4;
-/** The least height of a link, which stands right above the button. */
+/** The minimum height of a link. The button is right below it, so a smaller link would be hard to press. */
 const LINK = 24;
 /** Padding and border of the delivery chip, above and below its text. */
 const CHIP_FRAME = 8;

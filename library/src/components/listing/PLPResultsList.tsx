@@ -29,7 +29,7 @@ interface Props extends TileActions, FilterActions {
   searchText?: string;
   /** A link after the chips removes all filters. */
   hasClearAll?: boolean;
-  /** Without products there is no filter bar either. */
+  /** Hides the filter bar while there are no products. */
   hideCategoriesWhileEmpty?: boolean;
   onScroll?: (offset: number) => void;
   /** Replaces the loader at the end of the list. */
@@ -142,7 +142,7 @@ export function PLPResultsList({
   // The list shows failures itself, without a toast.
   const refreshControl = useRefreshControl({ content: products, isLoading, hasFailed: false, load: refresh });
 
-  // It comes with the first products.
+  // The head appears when the first request has succeeded or failed.
   const head = listing && (!listing.isNew || failed) && <Head {...above} list={list} listing={listing} />;
   const end = failed?.isLoadingMore ? (
     <TryAgain onPress={tryAgain} />

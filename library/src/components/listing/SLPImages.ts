@@ -26,7 +26,7 @@ export const SLPImages = replaceable({
   /** On the tags of the selected filters. */
   closeSmall: closeIcon,
   rightSmallArrow: arrowRightIcon,
-  /** Beside what opens below its row. */
+  /** On a row that opens a list below it. */
   downArrow: chevronDownIcon,
   checkboxActive: tickedBox,
   checkboxInActive: emptyBox,

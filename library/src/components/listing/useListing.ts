@@ -12,7 +12,7 @@ interface Start {
   isSingle?: boolean;
 }
 
-/** The product list of a page, which is removed with the page. */
+/** The product list of a page. It is removed from the Redux state when the page closes. */
 export function useListing(source: ListingSource, { sort, isSingle: isSingleFirst = false }: Start = {}) {
   const dispatch = useAppDispatch();
   const [first] = useState(source);

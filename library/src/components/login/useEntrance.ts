@@ -6,7 +6,7 @@ import { showToast } from '../../platform/toast';
 import { forgetSession, switchOffBiometrics } from '../../services/login/keptSession';
 import { beginSignIn, completeSignIn, type Entrance, type Origin } from '../../services/login/signIn';
 
-/** What the forms for sign-in and registration share. Closing the page ends what was begun on it. */
+/** What the forms for sign-in and registration share. Closing the page aborts an attempt that is still running. */
 export function useEntrance(from: Origin['from'], onSignedIn: () => void) {
   const [isEntering, setEntering] = useState(false);
   const isBusy = useRef(false);

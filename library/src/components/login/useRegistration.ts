@@ -13,7 +13,7 @@ interface Options {
   from?: string;
   /** Called when the confirmation e-mail is on its way. */
   onRegistered: (email: string) => void;
-  /** Called when an account of another service has opened the session at once. */
+  /** Called when the shopper has signed in with an account of another service, which needs no confirmation e-mail. */
   onSignedIn: () => void;
 }
 

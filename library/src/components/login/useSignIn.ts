@@ -32,11 +32,14 @@ const confirm = (link: string): Promise<Toast> =>
 
 interface Options {
   from?: string;
-  /** The parameters with which the screen was last opened. The link of a confirmation e-mail activates the account. */
+  /**
+   * The parameters with which the screen was last opened. `url` is the link of a confirmation e-mail, which activates the
+   * account.
+   */
   params: { url?: string };
   /** Shown until the form has another notice. */
   firstNotice?: Toast;
-  /** Names an e-mail address that no account uses. */
+  /** Shows an error for an e-mail address that no account uses. */
   namesUnknownEmail: boolean;
   onSignedIn: () => void;
 }
@@ -44,7 +47,7 @@ interface Options {
 /** The sign-in form of the account and of the booking of an appointment. */
 export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSignedIn }: Options) {
   const { url } = params;
-  // A notice belongs to the parameters with which the screen was last opened: it may have been open before.
+  // The screen can be opened again with new parameters while it is still open. A notice for the former ones is then hidden.
   const [shown, setShown] = useState<{ params: object; notice?: Toast }>();
   const setNotice = (notice?: Toast) => setShown({ params, notice });
   const notice = shown?.params === params ? shown.notice : firstNotice;

@@ -11,7 +11,7 @@ import { KorOrviInput } from './KorOrviInput';
 import { OrviMobileField } from './OrviMobileField';
 import type { CardSearch } from './useCardSearch';
 
-/** The choice between the ways to name a loyalty card. */
+/** The choice of what identifies a loyalty card, such as its number or a mobile number. */
 export const IdentifierChoices = ({ search: { choices, choice, choose } }: { search: CardSearch }) => (
   <View role="radiogroup" style={styles.choices}>
     {choices.map(({ type, label }) => {
@@ -37,7 +37,7 @@ interface Props extends Pick<ComponentProps<typeof KorOrviInput>, 'autoFocus' | 
   isLocked?: boolean;
 }
 
-/** The field for the chosen way. */
+/** The field for the chosen identifier. */
 export function IdentifierField({ search, isLocked, ...changes }: Props) {
   const { form, country } = search;
   const { type, label, title = label } = search.choice;

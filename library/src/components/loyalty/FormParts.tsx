@@ -8,7 +8,6 @@ import { KorOrviGradientButton } from './KorOrviGradientButton';
 import { LinkedText } from './LinkedText';
 import type { OneTimeCode } from './useOneTimeCode';
 
-/** A quiet sentence of a loyalty form. */
 export const Hint = ({ text }: { text: string }) => <BodyText_14 style={styles.hint}>{text}</BodyText_14>;
 
 const Failure = ({ text }: { text?: string }) => (

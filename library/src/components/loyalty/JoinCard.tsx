@@ -17,7 +17,7 @@ interface Props {
   onLearnMore: () => void;
 }
 
-/** Invites to join the loyalty programme, and customers also to link their card. */
+/** Invites guests and customers to join the loyalty programme, and customers also to link their card. */
 export const JoinCard = ({ isGuest, onJoin, onLink, onLearnMore }: Props) => (
   <PaleCard style={styles.card}>
     <View style={styles.greeting}>

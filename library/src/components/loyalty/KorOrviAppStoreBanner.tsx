@@ -28,7 +28,7 @@ function Badge({ name, source, link }: { name: string; source: number; link?: st
   );
 }
 
-/** Asks a member to complete the profile in the programme's own app. `isMargin` fills the width of the container. */
+/** Asks a member to complete the profile in the programme's own app. With `isMargin` it has no margins of its own. */
 export function KorOrviAppStoreBanner({ isMargin = false }: { isMargin?: boolean }) {
   const config = useAppSelector(getOrviConfig);
   const isArabic = i18n.locale === 'ar';

@@ -21,7 +21,7 @@ interface Props {
   host: 'home' | 'account';
 }
 
-/** An open sheet goes with the invitation, which a member no longer sees. */
+/** Invites the shopper to join or to link a card. It disappears, with its open sheet, once the shopper is a member. */
 function Invitation({ host }: Props) {
   const navigation = useNavigation();
   const isGuest = useAppSelector(isGuestUser);
@@ -71,5 +71,5 @@ const KorOrviDiscoverBanner = ({ host }: Props) => (
 
 export default KorOrviDiscoverBanner;
 
-// Its cards fill the place that the page keeps for all of them.
+// `LandingBanner` reserves the same height for each card, and lower cards grow to fill it.
 const styles = StyleSheet.create({ block: { flexGrow: 1, marginTop: 20 } });

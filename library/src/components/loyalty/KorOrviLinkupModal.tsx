@@ -21,7 +21,7 @@ export default function KorOrviLinkupModal({ card, onClose, onSignupPress }: Pro
   const footer = code.isSent ? (
     <>
       <CodeStatus code={code} onResend={resend} />
-      {/* A press says what is wrong with the code. */}
+      {/* The button is always enabled: a press shows what is wrong with the code. */}
       <SendButton label={t('link_orvi')} form={{ ...proof, isValid: true }} />
     </>
   ) : (

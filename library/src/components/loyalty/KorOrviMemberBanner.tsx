@@ -29,7 +29,7 @@ interface ProgressProps extends Pick<Membership, 'tier' | 'progress'> {
   next: string;
 }
 
-/** How far the next tier is. The place of the sentence is kept until its amount is known. */
+/** The progress towards the next tier. Space is reserved for the sentence until its amount is known. */
 function Progress({ tier, next, progress }: ProgressProps) {
   const { percent = 0, pointsNeeded } = progress ?? {};
   useDictionary('RECOGNITION_ACCRUAL_RATIO');

@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     end: 0,
     width: RINGS,
     height: RINGS,
-    // The edge of the card cuts them off at the end.
+    // The rings are cut off at the right edge of the picture. In Arabic the picture is at the left edge of the card.
     transform: [{ scaleX: isRTL ? -1 : 1 }],
   },
 });

@@ -8,7 +8,7 @@ import { fontsOrvi } from '../../theme/fontsOrvi';
 import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_16 } from '../../theme/text';
 
-/** Forgets the card of a guest. */
+/** The button with which a guest removes a loyalty card that isn't theirs. */
 export const NotYou = () => (
   <Pressable
     role="button"

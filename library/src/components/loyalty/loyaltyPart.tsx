@@ -20,14 +20,14 @@ async function homePainted() {
 }
 
 interface Options {
-  /** Keeps the place of the part until its code and its content have loaded. */
+  /** The height that is reserved until the code and the content of the part have loaded. */
   height?: number;
   after?: () => Promise<void>;
 }
 
 /**
- * A part of a page that is only rendered where the loyalty programme is available. Its code is loaded then, but not
- * before the home page; the page works without it.
+ * A part of a page that is only rendered where the loyalty programme is available. Its code is loaded only there, after the
+ * home page has loaded. If that fails, the page is shown without this part.
  */
 export function loyaltyPart<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,

@@ -22,13 +22,13 @@ const IDENTIFIERS = {
 } satisfies Record<string, Identifier>;
 export type IdentifierType = keyof typeof IDENTIFIERS;
 
-/** One of the ways to name a loyalty card, with the texts of its form. */
+/** A kind of identifier by which a loyalty card can be found, with the texts of its form. */
 export interface IdentifierChoice {
   type: IdentifierType;
   label: TextKey;
-  /** Of the field, if not the label. */
+  /** The title of the field, if it isn't the label. */
   title?: TextKey;
-  /** The errors of a value that is missing or has the wrong format, and of one that no member has. */
+  /** The errors for a missing value, for a wrong format, and for a value that belongs to no member. */
   missing?: TextKey;
   wrong: TextKey;
   unknown: TextKey;
@@ -38,7 +38,7 @@ interface Options {
   choices: readonly IdentifierChoice[];
   /** An error that prevents the search, whatever the shopper types. */
   obstacle?: TextKey;
-  /** The order can do without the card: nothing is said to be wrong before the search. */
+  /** The order doesn't need the card, so errors are shown only after an attempt to search. */
   isOptional?: boolean;
   /** A card number to start with. */
   card?: string;

@@ -8,8 +8,8 @@ import { getMember, hasDeclinedCard } from '../../state/loyalty/member';
 import { useAction } from '../useAction';
 
 /**
- * The card that is registered under the customer's e-mail address: they can link it without a one-time code, or say that
- * it is not theirs. `refusal` is shown when the shop doesn't accept that.
+ * The card that is registered under the customer's e-mail address. They can link it without a one-time code, or decline it
+ * because it isn't theirs. `refusal` is shown if the shop doesn't accept that they decline it.
  */
 export function useKnownCard(refusal?: string) {
   const { tkr_identifier_number: number } = useAppSelector(getMember);
@@ -21,7 +21,7 @@ export function useKnownCard(refusal?: string) {
   const isGuest = useAppSelector(isGuestUser);
   const isMissing = !isGuest && !number && !isDeclined;
   useEffect(() => {
-    if (isMissing) void findOwnCard().catch(orElse(undefined)); // The shopper can type the number.
+    if (isMissing) void findOwnCard().catch(orElse(undefined)); // After a failure the shopper types the number.
   }, [isMissing]);
 
   const card = isDeclined || isRefused ? undefined : number;

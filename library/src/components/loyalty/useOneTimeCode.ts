@@ -6,7 +6,7 @@ const PAUSE = 30_000;
 
 type Request = () => Promise<unknown>;
 
-/** Requests one-time codes and counts the seconds until the next may be requested: at once after a failure. */
+/** Requests one-time codes, and counts the seconds until the next may be requested. There is no wait after a failure. */
 export function useOneTimeCode() {
   const [sent, setSent] = useState<{ at: number; request: Request; failure?: string }>();
   const [now, setNow] = useState(0);

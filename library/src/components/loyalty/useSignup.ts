@@ -22,7 +22,7 @@ export function useSignup(onJoined: () => void) {
   const { country, countries, choose } = usePhoneCountry();
   const [phone, setPhone] = useState('');
   const [isVerified, setVerified] = useState(false);
-  /** From the account. */
+  /** The name and e-mail address of the customer's account. */
   const [known, setKnown] = useState<{ name: string; email: string }>();
   const whileMounted = useWhileMounted();
   const code = useOneTimeCode();
@@ -50,7 +50,7 @@ export function useSignup(onJoined: () => void) {
     async send({ otp }) {
       if (!(await whileMounted(isJoinCode(phone, otp)))) return { otp: t('incorrect_otp') };
       if (!isGuestUser()) {
-        // Without their record the shopper types name and address.
+        // If the record can't be loaded, the shopper types name and e-mail address.
         const customer = await whileMounted(knownCustomer().catch(orElse(undefined)));
         if (customer) setKnown({ name: typedMemberName(fullNameOf(customer)), email: customer.email });
       }

@@ -11,7 +11,7 @@ import { AlertText } from './AlertText';
 interface Props {
   message?: string;
   onPress?: () => void;
-  /** The language of a page that differs from the app's. */
+  /** The language of the page, if it isn't the app's. */
   language?: Language;
 }
 

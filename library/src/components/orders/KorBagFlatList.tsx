@@ -14,9 +14,9 @@ type Line = Pick<CartLineItem, 'item_id' | 'sku' | 'qty' | 'itemData'>;
 
 interface Props {
   data: Line[];
-  /** A press on the picture or name of a product. */
+  /** Called for a press on the picture or name of a product. */
   onPressProduct?: (line: Line) => void;
-  /** A press beside them. */
+  /** Called for a press elsewhere on a product. */
   onPress?: (line: Line) => void;
   /** Each product has a cross that calls `onPressRemove`. */
   isCrossIconVisible?: boolean;
@@ -26,7 +26,7 @@ interface Props {
   isScroll?: boolean;
 }
 
-/** Its own buttons and links stay within reach of screen readers. */
+/** A product of the list. With `accessible={false}`, screen readers still reach the buttons and links inside it. */
 const Cell = ({ onPress, children }: { onPress?: () => void; children: ReactNode }) =>
   onPress ? (
     <Pressable accessible={false} onPress={onPress} style={styles.cell}>

@@ -22,14 +22,14 @@ interface Props {
   isSmall?: boolean;
 }
 
-/** The length of a price whose parts fit beside the provider's name: "AED 999.00". */
+/** The parts of a price up to this length, such as "AED 999.00", fit beside the provider's name in the larger text. */
 const SHORT = 10;
 
 /** Offers to pay in equal parts. A press shows the provider's terms. */
 export function PayInParts({ provider, colour, text, price, parts, title, terms, isSmall }: Props) {
   const [isOpen, setOpen] = useState(false);
   const part = priceText(price / parts);
-  // The price is the same for both offers, and so is the size of their texts.
+  // Depends on the full price, not on the part, so that two offers side by side have texts of the same size.
   const SmallText = priceText(price).length > SHORT ? BodyText_10 : BodyText_12;
   const name = <BodyText_13B style={[styles.name, { backgroundColor: colour }]}>{provider}</BodyText_13B>;
   return (

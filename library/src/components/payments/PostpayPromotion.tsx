@@ -22,7 +22,7 @@ const Provider = () => (
 );
 
 interface Props {
-  /** Of a whole bag. */
+  /** The price of a whole bag. */
   price: number;
 }
 
@@ -65,7 +65,8 @@ export function PostpayPromotion({ price }: Props) {
 const styles = StyleSheet.create({
   link: { textDecorationLine: 'underline' },
   notice: {
-    // Phones ignore the basis of a view that alone in its container grows and shrinks: the offer beside this would vanish.
+    // If only one view in a container can grow and shrink, phones ignore its `flexBasis`. So this notice does both, too:
+    // otherwise the offer beside it would vanish.
     flexGrow: 1,
     flexShrink: 1,
     padding: 8,

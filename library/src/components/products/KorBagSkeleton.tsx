@@ -3,7 +3,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { Shape, Skeleton } from '../Skeleton';
 
-/** Has the shape of the lines of the bag or of the favourites while they load. */
+/** The placeholder for the lines of the bag or of the favourites. */
 export const KorBagSkeleton = () => (
   <Skeleton style={styles.lines}>
     {[0, 1, 2, 3].map((line) => (

@@ -15,7 +15,7 @@ import { Picture } from '../Picture';
 import { Price } from './Price';
 
 interface Props {
-  /** A product of the basket, the favourites or an order. What is no longer sold can lack title and price. */
+  /** A product of the basket, the favourites or an order. If it is no longer sold, title and price can be missing. */
   lineData: Pick<
     CartLineItem['itemData'],
     | 'title'
@@ -32,8 +32,9 @@ interface Props {
   itemCodeValue: string;
   isOOS?: boolean;
   isCancelled?: boolean;
-  /** Without these the line only shows, or can't be removed. */
+  /** Without it the product isn't a link. */
   onPressProduct?: () => void;
+  /** Without it the product can't be removed. */
   onPressRemove?: () => void;
   /** The icon that removes the product. */
   crossSource?: number;

@@ -11,7 +11,7 @@ interface Props {
   amount?: Amount;
   /** The price before a reduction. */
   former?: Amount;
-  /** Where a price of 0 reads "0", it is `addZeroes`. */
+  /** Formats the amounts, without the currency. Pass `addZeroes` where a price of 0 has to read "0", without decimals. */
   format?: (amount: Amount) => string;
   size?: number;
   style?: StyleProp<TextStyle>;

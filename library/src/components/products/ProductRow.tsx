@@ -26,7 +26,7 @@ interface Props {
   id?: string;
 }
 
-/** The index of the card that is probably the highest. It is rendered with the first, so that the row keeps its height. */
+/** The index of the probably highest card. It is rendered with the first cards, so that the row keeps its height. */
 const longestOf = (items: CarouselProduct[]) =>
   items.reduce(
     (longest, { title }, index) => (title.length > items[longest].title.length ? index : longest),

@@ -12,12 +12,12 @@ function report(product: ListedProduct, quantity: number) {
   const currency = getMarketConfig()?.currency.en ?? '';
   const sold = soldItself(product);
   AnalyticsTracker.trackAddToCart(sold, quantity, currency);
-  personalisation.trackEvent('Add to Cart', personalisedAdd(sold, 1, currency)); // Counts adds, not units.
+  personalisation.trackEvent('Add to Cart', personalisedAdd(sold, 1, currency)); // One per addition, not per unit.
 }
 
 /**
- * For pages with tiles: `add` puts a product into the bag and returns whether it is there. The page draws `flight`, the
- * card that then flies to the bag, over itself.
+ * For pages with product tiles. `add` puts a product into the bag, and returns whether that has succeeded. The page renders
+ * `flight` over its content: the animation of a card that flies to the bag.
  */
 export function useAddToBag() {
   const cards = useRef<Cards>(null);

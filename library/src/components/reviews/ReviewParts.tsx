@@ -11,7 +11,10 @@ import { KorRatingRow } from '../rows/KorRatingRow';
 import { KorBvImageViewer } from './KorBvImageViewer';
 import { KorBvStepIndicator } from './KorBvStepIndicator';
 
-/** What reviewers say about themselves. Some shops show others none of it beside a place of residence. */
+/**
+ * What reviewers say about themselves. If the shop has switched off `show_location_filter`, other shoppers see none of it
+ * when it contains a place of residence.
+ */
 function contextOf({ ContextDataValues }: ReviewRecord, isOwn: boolean) {
   const isHidden = !isOwn && getBazaarVoiceDrupalConfigs().basic?.show_location_filter === false;
   return isHidden && ContextDataValues.some(({ Id }) => Id === 'location_filter') ? [] : ContextDataValues;

@@ -32,10 +32,10 @@ function usePhotos() {
   return { urls, isUploading, failure, add, remove };
 }
 
-/** What a customer has changed in the form for each product when they leave it. They find it there again. */
+/** The unsent changes to the review form of each product. The form contains them when the customer opens it again. */
 const drafts = perSession(() => new Map<string, Answers>());
 
-/** The messages for fields that the shopper sees. */
+/** The back end's errors for visible fields; undefined if there are none. */
 function refusalsIn(failure: unknown, fields: FormField[]) {
   if (!(failure instanceof ReviewRefusal)) return undefined;
   const shown = fields.filter(({ id, control }) => control !== 'hidden' && failure.fields[id]);

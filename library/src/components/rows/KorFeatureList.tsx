@@ -22,7 +22,7 @@ interface Feature {
   customBg?: string;
 }
 
-/** What a brand app begins with. */
+/** The rows of a brand app that passes none of its own. */
 export const defaultFeatures = (): (Feature & Destination)[] => [
   { name: t('shop_by_department'), img: departmentIcon, route: 'Shop' },
   { name: t('book_an_appointment'), img: calendarIcon, route: 'BookAnAppoinment' },

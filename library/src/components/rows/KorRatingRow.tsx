@@ -13,7 +13,7 @@ interface Props {
   totalRatings?: number | string;
   /** On a product tile. */
   isSmall?: boolean;
-  /** The row is a part of a button or link, and of its name. */
+  /** Set inside a button or link: screen readers then say the rating as a part of its name. */
   isInButton?: boolean;
 }
 

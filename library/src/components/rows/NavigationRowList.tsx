@@ -21,7 +21,7 @@ interface Props {
   showScroll?: boolean;
 }
 
-/** The rows that a brand app begins with. */
+/** The rows of a brand app that passes none of its own. */
 const defaultRows = (): NavigationRowItem[] => [
   { name: t('my_appointments'), route: 'MyAppointments' },
   { name: t('inspriration_advance'), route: 'Inspiration' },

@@ -2,5 +2,5 @@ import full from '../../../assets/images/starIcon/stars-full.png';
 import empty from '../../../assets/images/starIcon/stars-outline.png';
 import { replaceable } from '../../replaceable';
 
-/** Five stars each, of the same size. */
+/** Each picture shows five stars. Both need the same size, because one lies over the other. */
 export const starImages = replaceable({ full, empty });

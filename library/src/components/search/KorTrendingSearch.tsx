@@ -27,7 +27,7 @@ interface Props {
   close: () => void;
 }
 
-/** For pages without a list of their own. */
+/** The analytics on pages without a product list of their own. */
 const QUIET: TileReports = { screen: 'Search List', addsQuietly: true };
 
 /** The search box with suggested searches and products, which change with each letter. */

@@ -14,7 +14,7 @@ export interface OtherSearchProps {
   onPressBarcode?: () => void;
 }
 
-/** Not in the dictionaries, which load with the app: only other brands show it. */
+/** Not in the dictionaries, because they are loaded with the app and only other brands show this text. */
 const scan = isRTL ? 'مسح الرمز الشريطي' : 'Scan a barcode';
 
 /** The buttons that search for what the shopper says, and for a barcode. */

@@ -16,8 +16,8 @@ import { TryAgain } from '../notices/TryAgain';
 const KorTrendingSearch = later(() => import('./KorTrendingSearch'), { isNext: true });
 
 /**
- * The search of a page: a `SearchablePage` shows the overlay while it is open. It stays open below the pages that
- * it opens, so that the shopper returns to what they have found. A tap on a tab for shopping closes it.
+ * The search of a page: `SearchablePage` shows its overlay while the search is open. The search stays open below the pages
+ * that are opened from it, so that the shopper returns to the results. A tap on a tab for shopping closes it.
  */
 export function useSearch() {
   const [isOpen, setOpen] = useState(false);
@@ -46,11 +46,11 @@ export function useSearch() {
 
 interface Props {
   search: ReturnType<typeof useSearch>;
-  /** The first text of the search box. */
+  /** The initial text of the search box. */
   text?: string;
   /** Set on the home page: its suggestions have arrows, and are reported when they are pressed. */
   isLanding?: boolean;
-  /** What the page reports of products that are added to the bag, in the overlay, too. */
+  /** The analytics of the page's product tiles, which also apply to the tiles in the overlay. */
   reports?: TileReports;
   /** Replaces the product search, on a page that searches its own content. */
   overlay?: ReactNode;

@@ -6,7 +6,7 @@ interface Styles {
   ItemSeperatorStyle: ViewStyle;
 }
 
-/** The list of stores. */
+/** The styles of the list of stores. */
 export const FlatListSecondaryStyle = replaceable<Styles>({
   ItemSeperatorStyle: { height: 1, backgroundColor: theme.white },
 });

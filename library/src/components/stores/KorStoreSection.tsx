@@ -60,7 +60,7 @@ export function KorStoreSection({ label, storeItems, chosen, onChoose }: Props) 
       keyExtractor={({ store_code }) => store_code}
       keyboardShouldPersistTaps="handled"
       onLayout={showChosen}
-      // The row is not rendered yet.
+      // The row is not rendered yet, so its position is estimated.
       onScrollToIndexFailed={({ index, averageItemLength }) =>
         list.current?.scrollToOffset({ offset: index * averageItemLength })
       }

@@ -18,7 +18,7 @@ import type { StoreSearch } from './useStoreSearch';
 
 interface Props<Store extends BrowsedStore> {
   search: StoreSearch<Store>;
-  /** What stands above the search box. Without one, the stores are part of a page. */
+  /** Shown above the search box. Without a header, the component is a part of a page instead of a whole page. */
   header?: ReactNode;
   /** Called when the map begins or ceases to fill the page. */
   onResize?: (isWhole: boolean) => void;

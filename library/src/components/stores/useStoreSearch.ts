@@ -21,7 +21,7 @@ async function findHere(isSilent: boolean, needsCountry: boolean) {
 type Here = NonNullable<Awaited<ReturnType<typeof findHere>>>;
 
 interface Options<Store> {
-  /** It can call `show` with stores that are known before the answer arrives. */
+  /** Requests the stores. It can call `show` with stores that are known before the response arrives. */
   find: (around: Position | undefined, show: (stores: Store[]) => void) => Promise<Store[]>;
   /** Each position has its own stores, so the stores are requested again when it changes. */
   isLocal?: boolean;
@@ -44,7 +44,7 @@ export function useStoreSearch<Store extends BrowsedStore>({
   const [here, setHere] = useState<Position>();
   const [isAbroad, setAbroad] = useState(false);
   const [isLocating, setLocating] = useState(true);
-  // It stays chosen until the shopper chooses another or searches elsewhere.
+  // A store stays chosen until the shopper chooses another or searches elsewhere.
   const [chosenCode, choose] = useState(start?.chosen);
 
   const load = useLoad<Store[]>((show) => find(isAbroad ? market?.addressMap : centre, show));
@@ -60,7 +60,7 @@ export function useStoreSearch<Store extends BrowsedStore>({
     setLocating(false);
     setHere(found?.position);
     if (!found) return setAbroad(false);
-    // Without a country the state stays as it is.
+    // If the country is unknown, `isAbroad` stays as it is.
     if (found.country) setAbroad(found.country !== market?.code.alpha2);
     lookAround(found.position);
   }

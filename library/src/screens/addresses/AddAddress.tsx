@@ -26,7 +26,7 @@ import { CHOOSE } from './pickers';
 import { useAddressForm, useAddressPurpose } from './useAddressForm';
 import { usePlaces } from '../../components/usePlaces';
 
-/** Of all text fields except the e-mail address. */
+/** The most characters in the full name and in each text field of the address. */
 const MAX_LENGTH = 30;
 
 /** Examples of what to type, for brands that show them. */

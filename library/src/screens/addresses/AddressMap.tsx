@@ -32,7 +32,7 @@ interface Props {
 /** The full-screen map, where the shopper moves the map under the pin or searches a place. */
 function FullMap({ map, onClose }: Props & { onClose: () => void }) {
   const [isSearchLeft, setSearchLeft] = useState(false);
-  /** The touch remains the map's. */
+  /** Returns false, so that the map still receives the touch. */
   function leaveSearch() {
     hideKeyboard();
     setSearchLeft(true);
@@ -110,7 +110,7 @@ export function AddressMap({ map }: Props) {
 const PIN = 40;
 
 const styles = StyleSheet.create({
-  /** Without the margins of the page. */
+  /** As wide as the window: the negative margins make up for those of the page. */
   small: { height: ofHeight(45) - 40, marginHorizontal: -GUTTER },
   whole: { flex: 1 },
   middle: {

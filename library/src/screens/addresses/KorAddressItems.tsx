@@ -15,7 +15,7 @@ import { BodyText_13, BodyText_14 } from '../../theme/text';
 
 interface Props {
   address: CustomerAddress;
-  /** The default delivery address, or on the page for billing addresses the default one for bills. */
+  /** Whether it is the default delivery address or, on the page for billing addresses, the default billing address. */
   isDefault: boolean;
   choice: 'primary_address' | 'preferred_address';
   onChoose: () => void;
@@ -34,8 +34,8 @@ function Link({ text, onPress, name }: { text: string; onPress: () => void; name
 }
 
 /**
- * A saved address. One that is incomplete opens in the form before it can be chosen. One of another market can't be: the form
- * asks for an address here.
+ * A saved address. If it is incomplete, choosing it opens it in the form. If it is in another market, choosing it opens
+ * the form for a new address in this market.
  */
 export function KorAddressItems({ address, isDefault, choice, onChoose, onEdit, onDelete }: Props) {
   const places = useAppSelector(getPlaces);

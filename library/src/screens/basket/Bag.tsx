@@ -74,8 +74,9 @@ const FIRST_LINES = 3;
 const MORE_LINES = 5;
 
 /**
- * The number of rendered lines: first those that can be seen, then a few more at a time, and in the end no limit, when what
- * stands below them is rendered, too. In between the screen is painted, and the shopper can press.
+ * The number of lines to render: first those that fit into the window, then a few more at a time. In the end it is
+ * `Infinity`, and the parts below the lines are rendered, too. Between these steps the screen is painted and reacts to
+ * presses.
  */
 function useRenderedLines(count: number) {
   const [rendered, setRendered] = useState(FIRST_LINES);

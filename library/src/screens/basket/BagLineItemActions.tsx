@@ -41,7 +41,7 @@ export function BagLineItemActions(props: Props) {
   const quantities = (IS_IOS ? wheelQuantitiesOf : quantitiesOf)(lineData);
   const fault = faultOf(lineData);
   const canMove = price !== 0;
-  // Until the methods are known their place is kept. Free products have none.
+  // Keeps the place of the delivery methods until they are known. Free products have none.
   const hasMethods = methods ? methods.length > 0 : canMove;
   return (
     <>

@@ -15,7 +15,7 @@ interface Props extends ComponentProps<typeof KorDiscountRowV2> {
   /** Shows subtotal and discount, too. */
   isShowNonStickyView?: boolean;
   totalLbl?: string;
-  /** Before delivery. */
+  /** The total without delivery. */
   total: Amount;
   /** New totals are loading. */
   areSumsOld?: boolean;

@@ -23,7 +23,7 @@ import { GUTTER, ofWidth } from '../../theme/sizes';
 import { BodyText_16, BodyText_18 } from '../../theme/text';
 import { KorOrviBagLinkCardForm } from './KorOrviBagLinkCardForm';
 
-/** Searches for a missing card when the basket is opened, and refreshes it when the shopper returns to the app. */
+/** Searches for a customer's loyalty card if none is linked yet, and reloads its data when they return to the app. */
 function useFreshCard() {
   useEffect(() => {
     findCardOf('none', 'found');
@@ -76,9 +76,9 @@ function JoinBanner({ points }: { points: number | null }) {
 export default function KorOrviMyBag() {
   useFreshCard();
   const view = useAppSelector(getLoyaltyView('basket'));
-  // Rounded to two decimals first, so that binary noise doesn't decide between two points.
+  // Rounded to two decimals first, so that floating-point errors don't change the number of points.
   const known = usePointsFor(Number(basketTotal(useAppSelector(getCartTotal)).toFixed(2)), basketPoints);
-  // Takes its place before the points are known, so that nothing below it moves.
+  // Invisible until the points are known, but takes its place, so that the content below doesn't move later.
   const isAwaited = known === undefined;
   const points = isAwaited ? 0 : known;
   return (

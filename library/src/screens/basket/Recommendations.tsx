@@ -12,7 +12,7 @@ export function Recommendations() {
   const isEmpty = useAppSelector(getCartItems).length === 0;
   if (!recommendations) return null;
   const { carousel, isPersonal } = recommendations;
-  if (isEmpty && !isPersonal) return null; // They were recommended for the former lines.
+  if (isEmpty && !isPersonal) return null; // The shop links these with products that are no longer in the basket.
   return (
     <KorProductCarousel
       data={carousel}

@@ -54,8 +54,9 @@ function useLines() {
 }
 
 /**
- * Loads delivery methods and recommendations on each visit, and when products or delivery area change, and the settings
- * of the market's pay-later providers, which the checkout needs, too, if the start could not.
+ * Loads delivery methods and recommendations on each visit, and again when the products change. The delivery methods
+ * also depend on the delivery area. If the start of the app has failed to load the settings of the pay-later providers,
+ * loads these, too: the checkout needs them.
  */
 function useCompanions(visit: number) {
   const dispatch = useAppDispatch();
@@ -117,7 +118,10 @@ export function useBasket() {
   return {
     load,
     isReloading: isLoading,
-    /** The page was opened before what stands above the other lines has come: that of a new product, and the offers. */
+    /**
+     * Shows a skeleton: the page was opened before the line of a new product or the offers had loaded. These appear
+     * above other lines and would move them.
+     */
     isAwaited,
     lines,
     mayCheckOut: !lines.some(isTooMuch),

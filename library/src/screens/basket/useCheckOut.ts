@@ -7,7 +7,7 @@ import { getCartItems } from '../../state/basket/cart';
 import { useAppDispatch } from '../../state/hooks';
 import { fromCheckout, isGuestUser } from '../../state/login';
 
-/** Opens the checkout once the shop's cart is the one that is shown. */
+/** Opens the checkout, but only if the basket shows the same cart as the shop has. */
 export function useCheckOut() {
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();

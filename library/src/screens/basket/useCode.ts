@@ -42,12 +42,13 @@ export function useCode(onJudged: () => void) {
   if (judged.lines !== lines || judged.owner !== owner) {
     setJudged({ lines, owner });
     setRefusedCard(undefined);
-    // A refused code may be valid for other lines. The next shopper sees none: it may be the number of a staff card.
+    // A refused code may be valid for the new lines, so it stays without its error. Another shopper must not see the
+    // code: it may be the number of a staff card.
     if (judged.owner !== owner) setDraft(undefined);
     else if (draft?.refusal) setDraft({ text: draft.text });
   }
 
-  // A refusal is read once, not on every later visit.
+  // Removes a refused code and its error when the shopper returns to the page.
   useFocus(() => {
     if (!draft?.refusal && !refusedCard) return;
     setDraft(undefined);
@@ -61,7 +62,7 @@ export function useCode(onJudged: () => void) {
     onJudged();
   }
 
-  /** Keeps the page busy until the last change has ended. */
+  /** Reloads the cart after a change of the code. The page is busy until all changes have ended. */
   async function follow(change: Promise<void>) {
     setChanges((changes) => changes + 1);
     try {
@@ -72,10 +73,10 @@ export function useCode(onJudged: () => void) {
     }
   }
 
-  /** The shopper who began something has signed out, or in: what the shop answers is not for this one. */
+  /** Whether the shopper has signed in or out since the request was sent. Its response is ignored then. */
   const isOthers = () => getOwner() !== owner;
 
-  /** An expired bag is gone by then, and its shopper has been told. */
+  /** Shows why a request has failed. An expired bag is empty by then, and the shopper has already been told. */
   function tellFailure(failure: unknown) {
     if (getCartItems().length) showFailure(failure, () => showAlert(t('something_went_wrong')));
   }

@@ -4,7 +4,7 @@ import { getCartItems } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 
-/** It is shown once per run of the app. */
+/** The film is shown once per start of the app. */
 let wasShown = false;
 
 /** The film that some markets show when a filled basket is opened. */

@@ -19,7 +19,7 @@ const costOf = ({ amount }: ShippingWay) => (amount > 0 ? priceText(amount) : t(
 
 interface WayProps {
   way: ShippingWay;
-  /** One of several; a single one needs no choice. */
+  /** Only used with `onPress`: a single method needs no choice. */
   isChosen?: boolean;
   onPress?: () => void;
 }
@@ -53,21 +53,22 @@ interface Props {
   address?: CustomerAddress;
   ways: ShippingWay[];
   way?: string;
-  /** The first delivery methods are on their way. */
+  /** The delivery methods are loading, and none are known yet. */
   isAwaited: boolean;
   onAdd: () => void;
   onChange: () => void;
   onChooseWay: (code: string) => void;
 }
 
-/** Keeps the delivery area that products show the same as that of a customer's address. */
+/** Keeps the delivery area, for which products show their delivery methods, in line with a customer's address. */
 function useDeliveryArea(address?: CustomerAddress) {
   const navigation = useNavigation();
   const place = address?.id && placeIdOf(address);
   const known = useRef({ place, area: undefined as ReturnType<typeof getDeliveryArea> });
   useFocus(() => {
     if (!address || !place) return;
-    // Whoever gives an address here, or changes it, means it. They may also have looked at a product for another area.
+    // A new or changed address sets the delivery area. If only the area has changed, the shopper has looked at products
+    // for another one, and is asked which of the two is right.
     if (place !== known.current.place) takeDeliveryArea(address);
     else if (getDeliveryArea() !== known.current.area) compareDeliveryArea(address, navigation);
     known.current = { place, area: getDeliveryArea() };

@@ -35,7 +35,7 @@ export function DeliveryMethod({ notes }: Props) {
   const isCollected = useAppSelector((root) => getCheckout(root).isCollected);
   const lines = useAppSelector(getCartItems);
   function choose(willBeCollected: boolean) {
-    // The order will have another price: the points are given back, and can be spent anew.
+    // The order gets another price, so loyalty points on it are given back. The shopper can spend them again.
     dispatch(collectingChosen(willBeCollected));
     const totals = getCartTotal();
     if (willBeCollected !== isCollected && totals && splitTotal(totals).byPoints) void spendPoints(0);

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   picture: { width: ofWidth(9), height: ofWidth(9) },
-  // A note that comes late moves nothing.
+  // Aligned to the top, so that the title doesn't move when the note below it loads later.
   texts: { flex: 1, gap: 4, alignSelf: 'flex-start', paddingTop: ofHeight(2.7), paddingBottom: ofHeight(1) },
   title: { color: theme.primary },
   note: { color: theme.light_gray },

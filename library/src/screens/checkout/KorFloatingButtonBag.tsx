@@ -13,7 +13,7 @@ interface Props {
   onPress: () => void;
   isActive?: boolean;
   disable?: boolean;
-  /** The payment type chosen by the shopper. The button waits while the pay-later provider refuses the total. */
+  /** The chosen payment type. With Postpay, the button is disabled while the total is outside `postpaythreshold`. */
   currentSelectedPaymentMethod?: string;
   postpaythreshold?: PostpayLimits;
   /** The total in digits and a decimal point alone. */
@@ -22,7 +22,7 @@ interface Props {
   testID?: string;
 }
 
-/** The bar at the bottom of a page with what there is to pay and the button that goes on. */
+/** The bar at the bottom of a page, with the amount to pay and the button to the next step. */
 export function KorFloatingButtonBag({
   TotalLabel,
   TotalValue,

@@ -18,7 +18,7 @@ import { GUTTER, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_14 } from '../../theme/text';
 import { useLinkForm } from './useLinkForm';
 
-/** Names the loyalty card on which the order earns points, for shoppers without a linked card. */
+/** The form for the loyalty card on which the order earns points, for shoppers without a linked card. */
 export function KorOrviCheckoutLinkForm() {
   const { search, shown, isLinked, isBusy, apply, decline } = useLinkForm();
   const isGuest = useAppSelector(isGuestUser);

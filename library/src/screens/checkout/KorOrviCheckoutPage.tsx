@@ -23,7 +23,7 @@ const App = () => (
   </View>
 );
 
-/** Their code comes with the page: when it comes later, it moves the payment methods below. */
+/** Imported with the page, not on demand: a part that loads later would move the payment methods below it. */
 const VIEWS = {
   cardForm: KorOrviCheckoutLinkForm,
   linkCard: KorOrviCheckoutLinkByEmail,
@@ -36,7 +36,8 @@ export function KorOrviCheckoutPage() {
   const view = useAppSelector(getLoyaltyView('checkout'));
   const { payments, done } = useAppSelector(getCheckout);
   const { tkr_identifier_number: card } = useAppSelector(getMember);
-  // Without it the order earns a guest nothing. A card that could not be set is sent again with the next step.
+  // Sets the card of a guest on the cart, without which the order earns no points. After a failure it is sent again
+  // when the next step of the checkout is done.
   useEffect(() => keepGuestCard(), [card, done]);
   const Below = VIEWS[view];
   const isOpen = payments.length > 0 || view === 'app';

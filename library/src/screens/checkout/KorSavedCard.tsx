@@ -20,7 +20,7 @@ import { RadioMark } from '../../components/RadioMark';
 function Code({ length }: { length?: number }) {
   const shortest = length ?? 3;
   const [code, setCode] = useState('');
-  // A code that is no longer shown is not used.
+  // Forgets the code when its field disappears: a payment must not use a code that the shopper no longer sees.
   useEffect(() => () => holdCode(''), []);
   return (
     <View style={styles.code}>
@@ -60,7 +60,7 @@ export function KorSavedCard({ type, onSelection, isSelected = true }: Props) {
   const lastDigits = card ? card.token_details.maskedCC : typed?.lastDigits;
   const expiry = card ? savedExpiry(card) : typed?.expiry;
   const length = onSelection && card && codeLengthOf(kindOf(card)?.brand);
-  // Each change begins with an empty field for the code, also when the same card is chosen again.
+  // The number of presses on "Change". It is part of the code field's key, so that each press empties the field.
   const [changes, setChanges] = useState(0);
   const number = (
     <BodyText_14 testID="brsd_korcard_cardNoValue" style={styles.number}>

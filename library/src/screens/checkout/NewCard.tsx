@@ -8,7 +8,8 @@ import { getCards } from '../../state/payments/cards';
 export function NewCard({ type }: { type: CardType }) {
   useEffect(
     () => () => {
-      // A card that is no longer shown is not used. One from the list of cards takes the place of this form.
+      // Forgets the card that was typed here, since the shopper no longer sees it. A card from the list of cards is
+      // kept: it replaces this form.
       if (!getCards().typed?.isFromList) forgetCards();
     },
     [],

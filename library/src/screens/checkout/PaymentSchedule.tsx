@@ -12,7 +12,7 @@ const DATES = ['today', 'first_month', 'second_month', 'third_month'] as const;
 interface Props {
   total: number;
   parts: number;
-  /** Of the circles: the provider's own. */
+  /** The colour of the circles, which is the provider's own. */
   colour: string;
 }
 

@@ -95,7 +95,7 @@ interface Props extends Pick<CardProps, 'onTyping'> {
   active: boolean;
   /** The amount to pay. */
   total: number;
-  /** Of cash on delivery. */
+  /** The surcharge for cash on delivery. */
   surcharge?: number;
   /** In how many instalments Postpay lets the shopper pay this total. */
   postpayParts?: number;

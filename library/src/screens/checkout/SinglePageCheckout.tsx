@@ -48,12 +48,12 @@ function OrderLoader({ onBack }: { onBack: () => void }) {
 }
 
 interface BelowProps {
-  /** The height of what stands above is not known yet. */
+  /** The content above doesn't have its final height yet. */
   isAwaited: boolean;
   children: ReactNode;
 }
 
-/** The rest of the page. It appears once it can stay where it is. */
+/** The rest of the page. It is hidden until the content above has its final height, so that it doesn't move later. */
 function Below({ isAwaited, children }: BelowProps) {
   const [isShown, setShown] = useState(!isAwaited);
   if (!isShown && !isAwaited) setShown(true);
@@ -73,7 +73,7 @@ function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
   const units = lines.reduce((sum, { qty }) => sum + qty, 0);
   const place = isCollected ? 'collection_store' : 'delivery_information';
   const scroller = useRef<ScrollView>(null);
-  /** Neither keyboard nor button bar covers the form that the shopper types into. */
+  /** Scrolls the form in which the shopper types clear of the keyboard and the button bar. */
   const uncover = (form: View) => scrollToPart(scroller.current, form, ofHeight(9));
   return (
     <>
@@ -112,7 +112,7 @@ function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
               </Boundary>
             )}
 
-            {/* Once the order is placed, no card details stay in the page below the confirmation. */}
+            {/* Once the order is placed, this page stays open below the confirmation, but must keep no card details. */}
             {lines.length > 0 && (
               <Payment
                 settings={paymentSettings}

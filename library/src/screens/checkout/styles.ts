@@ -28,7 +28,7 @@ export const styles = styleSet('SinglePageCheckoutStyle', {
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: theme.separatorColor,
   },
-  // As high as the ways that most addresses have: what stands below stays where it is when they come.
+  // As high as the delivery methods of most addresses, so that the content below doesn't move when they have loaded.
   awaitedWays: { height: ofHeight(16) },
   way: { flexDirection: 'row', gap: ofWidth(3), paddingTop: ofHeight(1.5) },
   wayTexts: { flex: 1, gap: 2 },

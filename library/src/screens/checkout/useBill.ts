@@ -12,7 +12,7 @@ export function useBill(draft: CheckoutDraft) {
   const all = useAppSelector(getAllOffers);
   const rules = useAppSelector(getAppliedOffers)?.extension_attributes?.applied_rule_ids;
   const offers = appliedOffers(all, rules);
-  // Before that the totals include no delivery, or that to another address.
+  // The totals may lack the delivery costs, or still include those of the other kind of delivery (`hasOldTotals`).
   const isFree = ways.find(({ method_code }) => method_code === draft.way)?.amount === 0;
   const holdsDelivery = isCollected || !!done.totals || !!totals?.shipping_incl_tax || isFree;
   return totals && billOfCart(totals, holdsDelivery && !hasOldTotals ? draft : {}, offers);

@@ -59,8 +59,8 @@ function useAddresses(draft: CheckoutDraft) {
 }
 
 /**
- * Loads what the page needs. A guest's address is built from the places of the market, so guests wait until these have come
- * or failed. Customers go on without them after five seconds.
+ * Loads what the page needs. A guest's address is built from the places of the market, so guests wait until these have
+ * loaded or failed. Customers go on without them after five seconds.
  */
 function useOpening(): Load<true> {
   const isGuest = useAppSelector(isGuestUser);
@@ -84,13 +84,13 @@ function useOpening(): Load<true> {
   };
 }
 
-/** Loads the page. What it reads of the order changes often until then, so that is left to `useOrder`. */
+/** Loads the page. The order changes often until then, so only `useOrder` reads it, once the page is shown. */
 export function useCheckout() {
   const navigation = useNavigation();
   const load = useOpening();
   const isGuest = useAppSelector(isGuestUser);
   useReports(load.isLoading);
-  /** A guest has come from the sign-in page, which stays open below. */
+  /** Returns to the first page of the tab. Guests return to the sign-in page, from which they have come. */
   const goBack = () => (isGuest ? navigation.goBack() : navigation.popToTop());
   useFocus(() =>
     onBackButton(() => {
@@ -121,7 +121,7 @@ function useWatched() {
   return isInFront && !isCovered;
 }
 
-/** The order of a loaded page. */
+/** The order that the page shows once it has loaded. */
 export function useOrder(isOld: boolean) {
   const draft = useAppSelector(getDraft, saysSame);
   const page = useAppSelector(getCheckout);
@@ -146,7 +146,7 @@ export function useOrder(isOld: boolean) {
     lines,
     bill: useBill(draft),
     addresses,
-    /** The first delivery methods for the address are on their way. */
+    /** The delivery methods for the address are loading, and none are known yet. */
     areWaysAwaited: mayGo && !!draft.delivery && !draft.store && !page.ways.length && !page.refusal,
     isReady:
       mayGo &&
@@ -157,7 +157,7 @@ export function useOrder(isOld: boolean) {
       !page.isChangingPoints &&
       isAgreed(draft, page.done),
     button: t(method?.button ?? 'complete_purchase'),
-    /** Not while a payment page or the phone's payment sheet is in front. */
+    /** Shows the loader, but not while a payment page or the phone's payment sheet is in front. */
     isOrdering: page.isOrdering && isWatched,
     /** A step has failed and has to be repeated. */
     isStuck: !page.isUpdating && !page.isOrdering && (isOld || !!nextStep(draft, page.done)),

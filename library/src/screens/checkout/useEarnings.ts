@@ -27,7 +27,10 @@ function useEstimate(card: string | undefined, sale: string) {
   return points;
 }
 
-/** The points that the order will earn: by the programme's ratios until the service has answered. Undefined without both. */
+/**
+ * The points that the order will earn. Until the loyalty service has answered, they are calculated with the programme's
+ * ratios. Undefined while neither is known.
+ */
 export function useEarnings() {
   const lines = useAppSelector(getCartItems);
   const totals = useAppSelector(getCartTotal);

@@ -46,7 +46,7 @@ function useSuggestion(email?: string) {
     const suggest = (member: FoundMember | null) => {
       if (member && isCurrent) setFound({ email, member });
     };
-    findCard({ email }).then(suggest, () => undefined); // The shopper can name a card themselves.
+    findCard({ email }).then(suggest, () => undefined); // A failure needs no message: the shopper can type a card.
     return () => {
       isCurrent = false;
     };
@@ -54,7 +54,7 @@ function useSuggestion(email?: string) {
   return [found?.email === email ? found?.member : undefined, () => setFound(undefined)] as const;
 }
 
-/** Whoever types a member's e-mail address must not read the number of their card. */
+/** Hides all but the last digits: a shopper who types the e-mail address of a member must not learn the card number. */
 const masked = ({ tkr_identifier_number: card }: FoundMember) =>
   ({ type: 'card', value: hiddenNumber(card.slice(-4)) }) as const;
 
@@ -74,7 +74,7 @@ export function useLinkForm() {
     onFound: setCartCard,
   });
 
-  /** A card that is shown in place of what the shopper types. */
+  /** The card on the cart, or else the suggested one. The field shows it in place of what the shopper types. */
   const shown = cartCard ? (cartCard.identifier ?? masked(cartCard)) : suggested && masked(suggested);
   return {
     search: {

@@ -22,9 +22,9 @@ import { getPostpayConfig } from '../../state/payments/payLater';
 import { getSelectedCountry } from '../../state/selection';
 
 /**
- * Whether Tabby accepts this cart; undefined until it has answered. It is requested while the page is loading, and again
- * whenever the shop offers other methods. A first refusal isn't final: the price lacks the delivery, and a late row would
- * move those below it.
+ * Whether Tabby accepts this cart; undefined until it has answered. The first request is sent while the page is
+ * loading, so that Tabby's row doesn't appear late and move those below it. The price lacks the delivery then, so a
+ * refusal isn't final. The request is repeated whenever the shop offers other payment methods.
  */
 function useTabby() {
   const hasMarket = useAppSelector(getMarketConfig)?.features?.tabby;
@@ -49,7 +49,7 @@ function useTabby() {
   return hasMarket && offered.some(({ code }) => code === 'tabby') ? isAccepted : false;
 }
 
-/** What Postpay lets the shopper pay in parts; undefined until it has answered, 'none' where it isn't on offer. */
+/** Postpay's conditions for instalments; undefined until it has answered, 'none' where it isn't offered or has failed. */
 function usePostpay() {
   const { in_context, merchant_id = '' } = useAppSelector(getPostpayConfig);
   const isOffered = !!useAppSelector(getMarketConfig)?.features?.postpay && !!in_context;

@@ -38,7 +38,7 @@ export function usePoints() {
     type();
   }
 
-  // The totals may still hold the delivery that was chosen before.
+  // For collection only the products count: the totals may still include the home delivery that was chosen before.
   const price = totals && (isCollected ? productsTotal(totals) : totals.base_grand_total);
   const most = price && ratio ? mostPoints(price, balance, ratio) : 0;
   const text = typed ?? `${most}`;
@@ -48,7 +48,7 @@ export function usePoints() {
     ratios,
     /** The market takes points. */
     isTaken: !!ratio,
-    /** Those that pay a part of the order, or all. */
+    /** The points on the cart, which pay a part of the order or all of it. */
     applied: totals && ratio ? heldPoints(splitTotal(totals).byPoints, ratio) : 0,
     text,
     worth: points && ratio ? addZeroes(points / ratio) : '',

@@ -28,7 +28,7 @@ export function useRenewal(opening: Load<true>) {
     isShopping.current = false;
   });
   useReconnect(() => void renew());
-  // Memoized on their own, unlike functions written within the record: the list of products takes them.
+  // Not written within the returned object, so that each is memoized: the list of products gets them as props.
   function openLine({ sku, itemData }: Pick<CartLineItem, 'sku' | 'itemData'>) {
     isShopping.current = true;
     openProduct({ ...itemData, sku }, navigation);

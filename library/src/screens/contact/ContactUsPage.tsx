@@ -21,7 +21,7 @@ type Contact = ReturnType<typeof useContact>;
 type Labels = Partial<Record<string, { en: string; ar: string }>>;
 
 interface ChoiceProps extends Pick<Contact, 'form' | 'choose'> {
-  /** Stands in the box and above the list, as the choice of nothing. */
+  /** Shown while nothing is chosen, and as the first option, which clears the choice. */
   title: TextKey;
   labels: Labels;
   name: 'feedback' | 'type' | 'reason';

@@ -45,7 +45,7 @@ export function useContact() {
   const form = useForm({
     start: EMPTY,
     check: (values) => contactFaults(values, isMobile),
-    // An e-mail can be answered without the number.
+    // For an answer by e-mail, a wrong number is marked but doesn't stop the form.
     advise: ({ mobile }) =>
       mobile && !isMobile(mobile) ? { mobile: 'please_enter_your_mobile_number' } : {},
     async send(values) {
@@ -64,12 +64,15 @@ export function useContact() {
     },
   });
 
-  /** A choice of feedback or type leads to other reasons, of which none is chosen yet. Without a feedback there is no type. */
+  /**
+   * Sets a choice. Another feedback or type has other reasons, so the chosen reason is cleared. Without a feedback, the
+   * type is cleared, too.
+   */
   function choose(name: 'feedback' | 'type' | 'reason', value: string) {
     const { orderNumber, missingItems } = form.values;
     const reason = name === 'reason' ? value : '';
     const type = name === 'feedback' && !value ? '' : form.values.type;
-    // Naming the fields clears what was refused in them for the former reason.
+    // Setting `orderNumber` and `missingItems` again removes the errors that the former reason has caused in them.
     form.set({ type, [name]: value, reason, orderNumber, missingItems });
     form.field(name).onBlur();
   }

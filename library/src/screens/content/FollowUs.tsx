@@ -19,7 +19,7 @@ const NETWORKS: { network: SocialNetwork; icon: number }[] = [
   { network: 'instagram', icon: instagramIcon },
 ];
 
-/** Opens a network. Its links are requested with the page, and again by a tap when that failed. */
+/** Opens a social network. The links are loaded with the page. If that has failed, a tap loads them again. */
 function useSocialNetworks() {
   const links = useRef<Promise<SocialLink[]>>(undefined);
   const [opened, setOpened] = useState<SocialNetwork>();

@@ -8,15 +8,15 @@ interface PageOfRoute {
   page: string;
   /** The heading, whatever title the page has. */
   heading: TextKey;
-  /** Identifies the page's header. */
+  /** The test identifier of the page's header. */
   headerID?: string;
-  /** Opens web pages; if not given, the phone's browser does. */
+  /** Opens web addresses. Without this function, the phone's browser opens them. */
   openAddress?: (url: string) => Promise<boolean>;
-  /** The monitoring view, if not the page's key. */
+  /** The name for the monitoring service, if it isn't the page's key. */
   view?: ScreenName;
-  /** The page visit. */
+  /** The name under which the visit is reported. Without it, no visit is reported. */
   visit?: ScreenName;
-  /** The name for the personalisation service. */
+  /** The name for the personalisation service. Without it, the service isn't told. */
   pageView?: string;
 }
 

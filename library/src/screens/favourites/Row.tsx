@@ -21,7 +21,7 @@ interface Props {
   onMove: () => void;
 }
 
-/** A favourite, or the chosen colour or size of it, with the way into the bag. */
+/** A favourite, or its chosen colour or size, with the button that moves it to the bag. */
 export function Row({ ref, row, chosen, isMoving, ...actions }: Props) {
   const { sku, product } = row;
   const { isAvailable, isInStock, grouped_variants } = product;

@@ -11,7 +11,7 @@ import { atMostLines, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { styles } from './styles';
 
-/** So many colours are shown before one is chosen. */
+/** The number of colours that are shown until one is chosen. */
 const DOTS = 3;
 
 export function Dot({ variant }: { variant: ProductVariant }) {

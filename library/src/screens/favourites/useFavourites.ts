@@ -7,11 +7,11 @@ import { getFavouriteChanges, getFavouriteList } from '../../state/favourites';
 import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 
-/** Products are requested so many at once. */
+/** The most products in one request. */
 const AT_ONCE = 10;
 const tens = (row: number) => row - (row % AT_ONCE);
 
-/** The newest first; the wishlist has that order and no dates. */
+/** The SKUs of the favourites, the newest first. Those from the wishlist have no dates, but are already in this order. */
 function useSkus() {
   const favourites = useAppSelector(getFavouriteList);
   const changes = useAppSelector(getFavouriteChanges);
@@ -22,8 +22,8 @@ function useSkus() {
 }
 
 /**
- * The favourites with their products, which come in groups as the shopper scrolls. Each visit reads the wishlist anew, and
- * the products near those in view; what is shown stays until then.
+ * The favourites with their products, which load in groups as the shopper scrolls. Each visit reloads the wishlist and
+ * the products near the visible rows. The present rows stay until the new data has loaded.
  */
 export function useFavourites() {
   const skus = useSkus();
@@ -32,7 +32,7 @@ export function useFavourites() {
   const [known, setKnown] = useState<KnownProducts>({});
   /** The SKUs whose products were read in this visit. */
   const [current, setCurrent] = useState<ReadonlySet<string>>(new Set());
-  /** The rows near those in view: from the first one up to the last one, without it. */
+  /** The range of rows whose products are needed. The row `end` is not part of it. */
   const [start, setStart] = useState(0);
   const [end, setEnd] = useState(AT_ONCE);
   const [hasFailed, setFailed] = useState(false);
@@ -58,7 +58,7 @@ export function useFavourites() {
   }, [visit]);
 
   const rows = rowsOf(skus, known);
-  // A row can stand for several shades, so more products are needed than rows.
+  // Shades of one product share a row, so more products are requested until there are enough rows.
   const wanted = [
     ...rows.slice(start, end).flatMap((row) => row.skus),
     ...(rows.length < end ? skus.filter((sku) => !known[sku]) : []),

@@ -13,11 +13,11 @@ interface Chosen {
 interface Picker {
   row: FavouriteRow;
   choice: Choice;
-  /** The choice goes into the bag at once. */
+  /** The chosen variant is moved to the bag at once. */
   moves: boolean;
 }
 
-/** Moves favourites to the bag. What comes in several colours or sizes is chosen first. */
+/** Moves favourites to the bag. If a product has several colours or sizes, the shopper chooses one first. */
 export function useMoveToBag(discard: (row: FavouriteRow) => Promise<unknown>) {
   const cards = useRef<Cards>(null);
   const [picker, setPicker] = useState<Picker>();

@@ -9,9 +9,9 @@ import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { exceededNoticeEnded, favouritesSeen, isExceededNoticeShown } from '../../state/favourites';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 
-/** Misspelt as the analytics service knows it. */
+/** The analytics service knows the page by this misspelt name. */
 const PAGE = 'My Favourities';
-/** How long the notice is shown that the list is full, in milliseconds. */
+/** Milliseconds for which the page shows that the list of favourites is full. */
 const NOTICE_FOR = 3000;
 
 export function useReports(isLoaded: boolean) {
@@ -32,7 +32,10 @@ export function useReports(isLoaded: boolean) {
   };
 }
 
-/** What the shopper has to know of the whole list. What is out of stock is reported once for each such list. */
+/**
+ * The notice above the list: products are out of stock, or the list is full. Each product that is out of stock is
+ * reported once.
+ */
 export function useNotice(rows: FavouriteRow[], isLoading: boolean) {
   const dispatch = useAppDispatch();
   const isExceeded = useAppSelector(isExceededNoticeShown) && !isLoading;

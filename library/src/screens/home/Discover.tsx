@@ -14,7 +14,7 @@ import { ofHeight, ofWidth } from '../../theme/sizes';
 import { useHome, type useFrontPage } from './useHome';
 
 interface Props extends ReturnType<typeof useFrontPage> {
-  /** The heading, which only screen readers get: the logo stands in its place. */
+  /** The heading for screen readers. On the screen the logo takes its place. */
   name: TextKey;
   scrollEvent: ScrollEvent;
 }
@@ -23,7 +23,7 @@ interface Props extends ReturnType<typeof useFrontPage> {
 export function FrontPage({ name, ...blocks }: Props) {
   const navigation = useNavigation();
   const search = useSearch();
-  // Whoever returns to the start finds its page, not an old search.
+  // Closes the search when the shopper leaves the page, so that they don't find it open when they return.
   useFocus(() => search.close);
   const empty = (
     <View style={styles.empty}>

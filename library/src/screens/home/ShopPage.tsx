@@ -20,5 +20,5 @@ function Page({ rules }: { rules: Rule[] }) {
 /** The content of the home page, for brands that show it in their Shop tab. */
 export const ShopPage = () => <Page rules={shopPageRules} />;
 
-/** The same without the slides. */
+/** The same page without the slides. */
 export const ShopV3 = () => <Page rules={shopV3Rules} />;

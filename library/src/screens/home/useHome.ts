@@ -48,7 +48,7 @@ export function useFrontPage(rules: Rule[]) {
   useReconnect(refreshHomePage);
 
   const content = useMemo(() => {
-    // What comes after a campaign would move when that has loaded.
+    // Leaves out a campaign that is still loading, and the blocks after it, which its content would move.
     const campaign = isDraft ? blocks.findIndex((block) => fieldToFill(block, 'home')) : -1;
     return contentViews(blocks, rules, hadSome, campaign < 0 ? undefined : campaign);
   }, [blocks, rules, hadSome, isDraft]);

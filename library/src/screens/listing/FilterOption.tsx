@@ -26,7 +26,10 @@ interface Props {
   onPress: (option: FacetOption, checked: boolean) => void;
 }
 
-/** Whether it would look the same. `onPress` gets what may have changed meanwhile, so an earlier one does as well. */
+/**
+ * Whether the option looks the same. `onPress` isn't compared: it gets the current values as arguments, so an older
+ * function works, too.
+ */
 const isSame = (before: Props, after: Props) =>
   before.kind === after.kind && before.checked === after.checked && before.option === after.option;
 

@@ -9,7 +9,7 @@ import { View } from 'react-native';
 interface Props extends Omit<ComponentProps<typeof PLPResultsList>, 'onScroll'> {
   /** Called when the list leaves its top, and when it returns to it. */
   onScrolled?: (isScrolled: boolean) => void;
-  /** Returns in place of the filter buttons. */
+  /** Shown in place of the filter buttons when the shopper scrolls back. */
   returning?: ReactNode;
 }
 

@@ -36,7 +36,7 @@ export const PantyStrip = ({ guide, chosen, onChoose }: Props) => (
   </ScrollView>
 );
 
-/** The categories of a list below their picture, and what the chosen one is. */
+/** The categories of a list below their picture, with the description of the chosen one. */
 export function PantyGuide(props: Props) {
   const { headerImage, data } = props.guide;
   const current = data.find(({ code }) => code === props.chosen);

@@ -33,7 +33,7 @@ interface SizesProps {
   onPress: (size: FacetOption) => void;
 }
 
-/** The sizes of one kind. The band of a size is larger than its cup. */
+/** The sizes of one kind. The band of a size is written larger than its cup. */
 const Sizes = ({ title, sizes, selected, onPress }: SizesProps) => (
   <>
     <BodyText_12 style={styles.SubTitleStyle}>{title}</BodyText_12>

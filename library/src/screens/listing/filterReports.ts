@@ -65,7 +65,7 @@ function reportsOf(source: ListingSource): FilterReports {
 export function filterReportsOf(source: ListingSource): FilterReports {
   const { chosen, sorted } = reportsOf(source);
   return {
-    // Prices are shown with blanks at which no line breaks.
+    // Labels with prices contain non-breaking spaces. The reports get plain ones.
     chosen: (facet, option) => chosen(facet, { ...option, label: option.label.replaceAll('\u00a0', ' ') }),
     sorted,
   };

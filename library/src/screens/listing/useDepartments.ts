@@ -13,7 +13,7 @@ export function useDepartments() {
     choose: ({ facet, key }: Department) =>
       select((selection) => inDepartment(selection, { facet, option: key })),
     clear: isNarrowed ? () => select((selection) => inDepartment(selection)) : undefined,
-    /** The props of its row. */
+    /** The props of the row for a department. */
     rowOf: ({ facet, key, label, count }: Department) => ({
       label: `${label} (${localDigits(count)})`,
       isActive: chosen.options[facet]?.includes(key),

@@ -19,7 +19,10 @@ export function useFilters() {
   const { facets = [], sorts = [], total = 0, selection = NOTHING, wanted = selection } = listing ?? {};
   const { source, about, isLoading = false, failed } = listing ?? {};
   const isOfService = source && 'url' in source;
-  /** The order until another is selected. The search index has its default order anywhere among the others. */
+  /**
+   * The sort order until the shopper selects another. The back end lists it first, the search index anywhere among the
+   * others.
+   */
   const usual = isOfService ? sorts[0] : sorts.find(({ label }) => label === t('relevance'));
   return {
     id,

@@ -48,7 +48,7 @@ function reportProducts(
   });
 }
 
-/** Reports the product with its English names. Only lists have its id and path. */
+/** Reports the product with its English names. `id` and `path` come from the list, as the English record lacks them. */
 function inEnglish(product: ListedProduct, report: (product: Product) => void) {
   const { sku, id, path } = product;
   if (i18n.locale === 'en') report(product);

@@ -22,7 +22,7 @@ const REPORTS: TileReports = {
     AnalyticsTracker.trackSelectItem(product, currency(), index, ScreenNames.SearchListPage),
 };
 
-/** Reports the results once they have loaded. Lists without a kind, of the library's own page, also report the search. */
+/** Reports the results once they have loaded. Without a `kind`, as in `SearchListPageV1`, the search is reported, too. */
 function useReports(id: string, text: string, kind?: IndexSource['kind']) {
   useScreenReport(ScreenNames.SearchListPage);
   useEffect(() => {

@@ -14,7 +14,10 @@ export default function ResetPassword() {
   const navigation = useNavigation();
   const { UserIdToken = '' } = useParams<'ResetPassword'>();
 
-  /** Closes this page first, since its link can't be used again. Who books an appointment signs in there. */
+  /**
+   * Closes this page first, since its link can't be used again. During a booking, the shopper signs in on the booking
+   * page.
+   */
   function toSignIn(from: 'change' | 'changepassword') {
     navigation.goBack();
     if (getAppointment().appointmentType)

@@ -7,7 +7,7 @@ import { useAppDispatch } from '../../state/hooks';
 import { fromCheckout, isGuestUser } from '../../state/login';
 import { useSignIn } from '../../components/login/useSignIn';
 
-/** From these pages the shopper comes to sign in by password, so that other accounts are not offered. */
+/** A shopper who comes from one of these pages signs in by password: the sign-in with other accounts is not offered. */
 const FOR_PASSWORD = ['ChangePassword', 'changepassword', 'Home'];
 
 export function useLogin() {

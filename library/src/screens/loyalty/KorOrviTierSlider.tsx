@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   },
   track: { justifyContent: 'center', width: '70%' },
   fill: { position: 'absolute', start: 0, justifyContent: 'center', height: HEIGHT, overflow: 'hidden' },
-  // As wide in the narrow fill as on the track.
+  // A fixed width, so that the white name in the fill lies exactly over the dark one on the track.
   name: {
     width: ofWidth(50),
     paddingStart: 12,

@@ -22,7 +22,7 @@ export const KorOrderCard = ({ testID, ...row }: Props) => (
   />
 );
 
-/** The same for the numbers of order and payment, with other test identifiers. */
+/** The same row for the numbers of the order and its payment, with other test identifiers. */
 export const KorOrderCardID = ({ testID, ...row }: Props) => (
   <KorRowWithText
     {...row}

@@ -16,7 +16,7 @@ interface StepProps {
   testID: string;
 }
 
-/** Screen readers don't read the steps that are not reached yet: only the colour tells them apart. */
+/** Steps that are not reached yet are hidden from screen readers, because only their colour shows the difference. */
 function Step({ text, isReached, hasLine, testID }: StepProps) {
   const colour = isReached ? theme.order_received : theme.light_gray;
   return (

@@ -11,9 +11,9 @@ interface Props {
   lefttext: string;
   /** Hidden if empty. */
   righttext?: string | number;
-  /** Drawn in place of the text at the end, which names it for screen readers. */
+  /** Drawn in place of `righttext`, which screen readers then read as its name. */
   image?: ReactNode;
-  /** Makes the text at the end a link, which takes no presses while it is busy. */
+  /** Makes `righttext` a button, which can't be pressed while `isBusy` is set. */
   onPress?: () => void;
   isBusy?: boolean;
   rowID?: string;

@@ -117,7 +117,7 @@ function References({ order, params }: Confirmed) {
   );
 }
 
-/** Where the order goes and all else that was agreed, once the shopper wants to see it. */
+/** The addresses, the payment and the delivery of the order, folded until the shopper opens them. */
 function OrderDetails({ order, showsLogo }: Part & { showsLogo: boolean }) {
   const [isOpen, setOpen] = useState(false);
   const link = useAppSelector(getLinkStatus);

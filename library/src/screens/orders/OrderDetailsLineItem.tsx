@@ -13,7 +13,7 @@ interface Props {
   line: OrderLine;
   /** The catalogue's record with the picture; undefined if the product is no longer sold. */
   product?: ProductDetail;
-  /** The shopper's own reviews; undefined while they are loading, and without reviews. */
+  /** The shopper's own reviews; undefined while they are loading, and where orders don't show reviews. */
   reviews?: OwnReviews;
   /** Shows only the cancelled units. */
   isCancelled?: boolean;

@@ -14,7 +14,7 @@ import { useLoad } from '../../components/useLoad';
 import { KorOrderCard } from './KorOrderCard';
 import { KorOrviOrderPoint } from './KorOrviOrderPoint';
 
-/** The app's name of the payment method. For former orders it is the back end's as soon as that is loaded. */
+/** The app's name for the payment method. For earlier orders, the back end's name replaces it once that has loaded. */
 function usePaymentName({ payment }: OrderRecord, isNew: boolean) {
   const names = useLoad(async () => (isNew ? [] : fetchPaymentNames())).content;
   if (payment?.method === 'orvi_payment') return t('orvi_payment');
@@ -24,13 +24,13 @@ function usePaymentName({ payment }: OrderRecord, isNew: boolean) {
 interface Props {
   order: OrderRecord;
   showsPoints: boolean;
-  /** On the confirmation. */
+  /** Whether the order was just placed, and is shown on its confirmation. */
   isNew?: boolean;
-  /** Draws the logo of the payment method where it has one to be known by. */
+  /** Draws Tabby's logo in place of its name. */
   showsLogo?: boolean;
 }
 
-/** What else there is to know of an order: who gets it, when and how, how it is paid, and the points for it. */
+/** The recipient, the payment, the delivery and the loyalty points of an order. */
 export function OrderFacts({ order, showsPoints, isNew = false, showsLogo }: Props) {
   const { total_qty_ordered, extension_attributes } = order;
   const code = useAppSelector(getMarketConfig)?.countryCode ?? '';

@@ -18,7 +18,7 @@ import { BodyText_13, BodyText_14 } from '../../theme/text';
 
 const ASPECTS = ['Quality', 'Value', 'Size', 'Length', 'Fit'];
 
-/** Beside an order a review tells only how the shopper has rated the product. */
+/** In an order, a review has only the ratings of these aspects, and neither context data nor additional fields. */
 const shortened = (review: ReviewRecord): ReviewRecord => ({
   ...review,
   ContextDataValues: [],
@@ -35,7 +35,7 @@ const Rating = ({ value }: { value: number }) => (
 
 interface Props {
   product: ReviewedProduct;
-  /** The shopper's review of it, as far as it is approved. */
+  /** The shopper's review of the product, once it is approved. */
   approved?: ReviewRecord;
 }
 
@@ -66,7 +66,7 @@ export function OrderedReview({ product, approved }: Props) {
         <BodyText_13 style={styles.link}>{t(own ? 'view_review' : 'write_a_review')}</BodyText_13>
       </Pressable>
       {isOpen && !own && (
-        // The review takes the place of the form when it was posted.
+        // Once the review is posted, the sheet below shows it in place of the form.
         <WriteReviewSheet product={product} onClose={close} onPosted={() => undefined} />
       )}
       {isOpen && own && (

@@ -26,7 +26,7 @@ export const listStyles = styleSet('OrderItemStyle', {
   badge: { maxWidth: '40%', paddingHorizontal: 10, paddingVertical: 5, borderRadius: 3 },
   badgeText: { textAlign: 'center', color: theme.white },
   cancelled: { color: theme.redDark, textDecorationLine: 'underline' },
-  // The arrow's picture has its own margin.
+  // Makes up for the empty margin within the arrow's image.
   arrow: { width: ofWidth(4.5), height: ofWidth(4.5), marginEnd: -ofWidth(1.2) },
   empty: { gap: ofHeight(4), paddingHorizontal: GUTTER, paddingTop: ofHeight(12) },
   emptyText: { textAlign: 'center', color: theme.light_gray },

@@ -3,7 +3,10 @@ import { getCartAppliedPromoVisibility } from '../../state/app';
 import { useAppSelector } from '../../state/hooks';
 import { getOrderedCart } from '../../state/orders/confirmation';
 
-/** Finds the offers of an order among those that its checkout knew. The brand decides whether orders name them. */
+/**
+ * Finds the offers of an order among those that were known at its checkout. The remote configuration decides whether
+ * orders name them.
+ */
 export function useOffers(find: (known: PromotionSummary[]) => string[]) {
   const areNamed = useAppSelector(getCartAppliedPromoVisibility);
   const { promotions } = useAppSelector(getOrderedCart);

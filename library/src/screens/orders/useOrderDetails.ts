@@ -46,7 +46,10 @@ export function useOrderedProducts({ items }: OrderRecord) {
   };
 }
 
-/** The shopper's own reviews of the ordered products, by SKU; undefined while they are loading, and without reviews. */
+/**
+ * The shopper's own reviews of the ordered products, by SKU; undefined while they are loading, and where orders don't
+ * show reviews.
+ */
 export function useOwnReviews({ items }: OrderRecord) {
   const isShown = useReviewSetting(hasOrderReviews);
   const { content = [], isLoading } = useLoad(async () =>

@@ -32,7 +32,7 @@ interface Props {
   item: SavedCard;
   /** The masked number. */
   number: string;
-  /** What a press on the tile's link does, and its name. */
+  /** The text of the tile's link, which says what a press does. */
   action: TextKey;
   onPress: () => void;
 }

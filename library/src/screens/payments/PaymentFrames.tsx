@@ -9,7 +9,7 @@ import { openPages, pageFailed, pageLoaded, pageMoved } from '../../services/pay
 
 interface ShownFrame {
   url: string;
-  /** Where it lies in the window. */
+  /** The position of the frame in the window. */
   top: number;
   height: number;
   /** The shopper sees the page, but can't use it yet. */

@@ -50,12 +50,12 @@ export default function PaymentPage() {
   const show = () => {
     if (!url || !isLoaded || !navigation.isFocused()) return;
     area.current?.measureInWindow((_x, top, _width, height) => {
-      // It may have been left meanwhile.
+      // The shopper may have left the page during the measurement.
       if (visitedPage()?.url === url) shownFrame.set({ url, top, height, isSettling: !isSettled });
     });
   };
   useEffect(show);
-  // Opening another tab leaves the page, too. When the shopper returns to this one, it closes.
+  // Opening another tab of the app leaves the payment page, too. When the shopper returns, this screen closes.
   const [isLeft, setLeft] = useState(false);
   useFocus(() => {
     setLeft(visitedPage()?.url !== url);

@@ -74,7 +74,7 @@ function AreaLink({ sku, area }: { sku: string; area?: DeliveryLocation }) {
   const features = useAppSelector(getMarketConfig)?.features;
   if (!fastWays(features, attributes).length) return null;
 
-  /** The product page below shows the product's delivery, too. */
+  /** Also reloads the product, because the product page below shows how it is delivered. */
   function changeArea(chosen: DeliveryLocation) {
     dispatch(setDeliveryArea(chosen));
     dispatch(fetchProductDetails({ productSKU: sku }));

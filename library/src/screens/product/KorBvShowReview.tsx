@@ -17,7 +17,7 @@ import type { ProductReviews } from './reviews/useProductReviews';
 
 interface Props {
   sku: string;
-  /** As the list of products has shown it. */
+  /** The rating as the list of products has shown it. */
   preview?: { rating: number; reviews: number };
   reviews: ProductReviews;
 }
@@ -33,7 +33,7 @@ export function KorBvShowReview({ sku, preview, reviews: { isReviewed, write, op
   const { hasFailed } = useLoad(() => load(sku));
   const known = useAppSelector(ratingOf(sku));
   const hasPosted = !!useAppSelector(postedReview(sku));
-  // A list can lack the number: 0 means nothing there.
+  // In the preview, 0 can also mean that the list lacks the number of reviews.
   const rating =
     known ?? (preview?.reviews ? { average: preview.rating, reviews: preview.reviews } : undefined);
   const isFirst = rating?.reviews === 0 && !hasPosted;

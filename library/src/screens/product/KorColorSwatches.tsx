@@ -13,7 +13,7 @@ import { Picture } from '../../components/Picture';
 
 interface Props {
   shades: ProductVariant[];
-  /** One of them, or a product that is none of them. */
+  /** One of the shades, or the product itself, which may not be among them. */
   chosen: ProductVariant;
   onChoose: (shade: ProductVariant) => void;
 }
@@ -51,7 +51,7 @@ export function KorColorSwatches({ shades, chosen, onChoose }: Props) {
   const reach = Math.max(swatches.length * CELL + 2 * EDGE - windowWidth, 0);
   const { name } = colourOf(chosen);
 
-  /** Has the chosen one in the middle, as far as the row goes. */
+  /** Scrolls the chosen shade to the middle of the window, as far as the row can scroll. */
   function showChosen() {
     const place = swatches.findIndex(({ sku }) => sku === chosen.sku);
     const distance = EDGE + (place + 0.5) * CELL - windowWidth / 2;

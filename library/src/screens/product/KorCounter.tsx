@@ -88,7 +88,7 @@ export function KorCounter({
   const counting = { precision, separator };
   const [given, setGiven] = useState(value);
   const [count, setCount] = useState(value);
-  /** The typed text, shown as long as it equals the number: "5." on the way to 5.25. */
+  /** The text as it was typed. It is shown while it has the value of the number, so that "5." can become "5.25". */
   const [typed, setTyped] = useState('');
   if (value !== given) {
     setGiven(value);

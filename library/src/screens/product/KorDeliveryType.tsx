@@ -17,7 +17,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The tile of a delivery option. Without texts of its own it is the one of home delivery. */
+/** The tile of a delivery option, by default that of home delivery. */
 export function KorDeliveryType(props: Props) {
   const { DeliveryTypeIcon = vanIcon, DeliveryOption, Description, MoreInfo, disable, onPress } = props;
   return (

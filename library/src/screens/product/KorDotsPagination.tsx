@@ -25,11 +25,11 @@ interface Props {
   dotSpaceRight?: number;
   /** Above and below the dots. */
   paddingVertical?: number;
-  /** Leaves more space for wide dots, which otherwise move together. */
+  /** Makes the row wider, so that wide dots keep their distance. */
   isFullWidth?: boolean;
 }
 
-/** Tells which of several pictures is in front, and leads to the others. */
+/** Shows which of several pictures is in front. A press on a dot opens its picture. */
 export function KorDotsPagination({
   length,
   active,

@@ -18,7 +18,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Shows a free gift as the product that it is. */
+/** Shows a free gift like a product, with its pictures, price and description. */
 export function KorFreeGiftModal({ gift, onShare, onClose }: Props) {
   const features = useAppSelector(getMarketConfig)?.features;
   return (

@@ -14,13 +14,16 @@ import { KorDotsPagination } from './KorDotsPagination';
 
 interface Props extends Pick<ProductVariant, 'labels' | 'promotions'> {
   images: ProductPicture[];
-  /** Without these the pictures, or the promotions, only show. */
+  /** Without this function the pictures can't be pressed. */
   onPress?: (place: number) => void;
+  /** Without this function the promotions can't be pressed. */
   onPressPromo?: (deeplink: string) => void;
   testID?: string;
 }
 
-/** The pictures of a product, one at a time, with what marks it and the promotions that lead somewhere. */
+/**
+ * The pictures of a product, one at a time, with its labels and its promotions. Promotions without a link are left out.
+ */
 export function KorImageCarousel({ images, labels, promotions, onPress, onPressPromo, testID }: Props) {
   const { row, active, turnTo } = usePages(images.length);
   return (
@@ -95,7 +98,7 @@ export function KorImageCarousel({ images, labels, promotions, onPress, onPressP
 /** Pictures of products are square. */
 const HEIGHT = Math.min(windowWidth, ofHeight(56));
 const LABEL = ofWidth(15.12);
-/** What follows doesn't move when more pictures come in, and with them their dots. */
+/** The height of the dots. It is kept free, because a second picture, and with it the dots, may load later. */
 const DOTS = 30;
 
 const styles = StyleSheet.create({

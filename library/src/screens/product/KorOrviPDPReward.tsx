@@ -14,7 +14,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_16 } from '../../theme/text';
 
-/** An open sheet goes with the link, which a member no longer sees. */
+/** The link to join or to link a card. It disappears once the shopper is a member, and an open sheet with it. */
 function Invitation() {
   const isGuest = useAppSelector(isGuestUser);
   const { join, link, sheet } = useLoyaltySheets();

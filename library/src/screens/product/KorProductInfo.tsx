@@ -28,19 +28,19 @@ const FAST_WAYS = {
 } as const;
 
 interface Props {
-  /** The place of a logo is kept if nobody knows yet whether there is one. */
+  /** `brand_logo` is empty for a brand without a logo. While it is undefined, the place of a logo is kept. */
   product: Pick<ProductDetail, 'title' | 'promotions'> & { brand_logo?: string };
-  /** The chosen shade, or the product itself: what is paid, and under which code. */
+  /** The chosen shade, or the product itself, with the price and the item code. */
   sold: Pick<ProductVariant, 'sku' | 'final_price' | 'original_price' | 'labels'>;
   fastWays?: FastWay[];
   isGift?: boolean;
-  /** The loyalty points that it earns. */
+  /** The loyalty points that the product earns. */
   points?: ReactNode;
   /** Ways to pay later. */
   children?: ReactNode;
 }
 
-/** The head of a product: whose it is, its name, what it costs, and what speaks for it. */
+/** The head of a product: the brand's logo, the name, the price, promotions and fast delivery. */
 export function KorProductInfo({ product, sold, fastWays = [], isGift, points, children }: Props) {
   const { title, brand_logo, promotions } = product;
   const isNew = sold.labels.some(({ text }) => text === t('new_arrivals'));

@@ -107,7 +107,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
   const shown = sold ?? preview;
   /** The head of the page is drawn before the rest. */
   const isReady = useDeferredValue(!!sold, false);
-  /** Shades would stand above the name. */
+  /** Whether the name has its final place. Shades, which load with the product, are shown above it. */
   const isPlaced = !preview?.hasVariants || !!product || page.hasFailed;
 
   const failure = <TryAgain onPress={page.load} />;
@@ -153,7 +153,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
                 <TabbyPromotion price={shown.final_price} />
               </KorProductInfo>
               {hasRatings && (
-                // What may stand above it comes with the product.
+                // Hidden while the product loads, since other parts can then appear above it.
                 <View style={page.isLoading && notYetShown}>
                   <KorBvShowReview sku={(product ?? shown).sku} preview={preview} reviews={reviews} />
                 </View>
@@ -185,7 +185,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
           </Loaded>
         </Animated.ScrollView>
       </View>
-      {/* Below a preview, which fills the screen, it would be out of sight. */}
+      {/* Outside the scrolling page: there the button would be below the preview, which fills the screen. */}
       {shown && !product && page.hasFailed && failure}
       {product && sold && (
         <Purchase

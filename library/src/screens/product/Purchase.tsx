@@ -51,7 +51,7 @@ export function Purchase({ product, sold, openOfferPage, onQuantity, onAdded }: 
       {state !== 'soldOut' && sold.flags.same_day_delivery?.status && text && (
         <KorImageWithLable testID="brsd_pdp_korimagewithlabel" label={`${text} ${sub_text}`} />
       )}
-      {/* It comes after an addition: below the buttons it would push them up. */}
+      {/* The offer can appear after an addition to the bag. Below the buttons it would push them up. */}
       {offer && <KorDynamicProductPromo productDPromoObj={offer} goToProductListPage={openOfferPage} />}
       <View testID="qxn_Addtocart" style={styles.row}>
         <View testID="brsd_pdp_korcounter_component">

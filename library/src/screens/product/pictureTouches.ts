@@ -4,7 +4,7 @@ import { windowHeight, windowWidth } from '../../platform/device';
 import { isRTL } from '../../platform/direction';
 
 const frame: Size = { width: windowWidth, height: windowHeight };
-/** The offset of the row for a picture. */
+/** The offset of the row that shows this picture. */
 const standOf = (place: number) => place * windowWidth * (isRTL ? 1 : -1);
 
 /**

@@ -14,7 +14,7 @@ export const styles = styleSet('PDPStyle', {
   screen: { flex: 1 },
   page: { gap: GAP, paddingBottom: ofHeight(3) },
   head: { backgroundColor: theme.white },
-  // Adjoins the pictures.
+  // Removes the gap to the pictures above.
   info: { marginTop: -GAP },
   header: { position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1 },
   heart: { position: 'absolute', zIndex: 2 },

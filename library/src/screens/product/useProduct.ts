@@ -10,7 +10,7 @@ export function useProduct(sku: string): Load<ProductDetail> & { failure?: { sta
   const { detail, failure } = useAppSelector(getProduct(sku)) ?? {};
   const load = useCallback(() => void dispatch(fetchProductDetails({ productSKU: sku })), [dispatch, sku]);
   useEffect(load, [load]);
-  // The store drops it when many other products are opened above it.
+  // The store keeps only the last products. This one may be gone when the shopper returns from many others.
   useFocus(() => {
     if (!getProduct(sku)()) load();
   });

@@ -12,7 +12,7 @@ export function useProductPage(sku: string, item: unknown) {
   useStatusPage(failure?.status);
   useViewReport(product, hasFailed);
 
-  /** The product as the page before has shown it. */
+  /** The product as the previous page has shown it. */
   const known = listedProducts(i18n.locale, 'service')([item])[0];
   const preview = known?.sku === sku ? previewOf(known) : undefined;
   const [chosen, setChosen] = useState<{ sku: string; before?: ProductVariant }>();
@@ -21,7 +21,7 @@ export function useProductPage(sku: string, item: unknown) {
   const shade = selected && withPictures(selected, chosen?.before ?? product);
   return {
     page,
-    /** The chosen one; undefined for a product without shades. */
+    /** The chosen shade; undefined for a product without shades. */
     shade,
     preview,
     choose: ({ sku }: ProductVariant) => setChosen({ sku, before: shade }),

@@ -36,7 +36,7 @@ const reportError = (message: string, category: string, sku: string) =>
 /** The first product without a limit is reported, too, once per start of the app. */
 let hasToldOfNoLimit = false;
 
-/** Reports why a product can't be bought, or the chosen shade of it. */
+/** Reports why a product, or its chosen shade, can't be bought. */
 export function usePurchaseReport(product: ProductDetail, sold: ProductVariant, state: Purchase['state']) {
   const report = useEffectEvent(() => {
     if (state === 'soldOut') reportError('Products is OOS', 'Out Of Stock', product.sku);

@@ -33,7 +33,7 @@ const KorBvProductBanner = ({ product: { Name, ImageUrl }, onPress }: ProductPro
   </Pressable>
 );
 
-/** More reviews than this show the number of their page. */
+/** With more reviews than this, the page number and its arrows are shown. */
 const FEW = 3;
 
 /** The reviews that the shopper has written. */

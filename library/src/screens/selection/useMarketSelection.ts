@@ -31,9 +31,9 @@ function useMarkets() {
 /** Shows the page in the selected language. The rest of the app follows when the selection is saved. */
 function usePreview() {
   const [language, preview] = useState(i18n.locale);
-  /** The language of the texts, which load first. */
+  /** The language of the page's texts. It follows `language` once the texts have loaded. */
   const [spoken, setSpoken] = useState(language);
-  useEffect(() => void loadTexts(i18n.locale === 'en' ? 'ar' : 'en'), []); // so that the other language answers at once
+  useEffect(() => void loadTexts(i18n.locale === 'en' ? 'ar' : 'en'), []); // so that the page can switch to it at once
   useEffect(() => {
     let isCurrent = true;
     void loadTexts(language).then(() => isCurrent && setSpoken(language));

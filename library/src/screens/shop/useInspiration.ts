@@ -12,7 +12,7 @@ import { tellSurroundings } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 
-/** The first page of the magazine, under the name that the content service has for it. */
+/** The first page of the magazine: its path, and its name in the content service. */
 const START = 'advice';
 const START_NAME = 'shop-advice-page';
 

@@ -21,7 +21,7 @@ export default function MaintenancePage() {
     let isShown = true;
     const check = async () => {
       if ((await shopState()) !== 'open' || !isShown) return;
-      dispatch(DiscoverError()); // The home page would open this page again for its last failure.
+      dispatch(DiscoverError()); // Replaces the home page's last failure, whose status would open this page again.
       navigation.reset('BottomNavigation');
     };
     const timer = setInterval(() => void check(), INTERVAL);

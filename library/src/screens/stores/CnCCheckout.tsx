@@ -52,7 +52,7 @@ export default function CnCCheckout() {
   const { chosen } = search;
 
   function select(store: ChosenStore) {
-    // For a shopper abroad, the stores were found around the middle of the market.
+    // A shopper abroad gets the stores around the middle of the market, not those around `centre`.
     const foundAround = search.isAbroad ? undefined : search.centre;
     navigation.navigate('CollectionDetailsPage', { storeData: { ...store, foundAround } });
   }

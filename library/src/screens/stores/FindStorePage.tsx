@@ -68,7 +68,7 @@ export default function FindStorePage() {
           data={stores}
           onPressItem={(store) =>
             navigation.navigate('StoreDetail', {
-              // Without it, Android's map app begins the route where the shopper is.
+              // Without `foundAround`, Android's map app starts the route at the shopper's position.
               storeData: { ...store, foundAround: IS_IOS ? search.centre : undefined },
             })
           }

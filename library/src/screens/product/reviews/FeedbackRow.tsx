@@ -17,7 +17,7 @@ interface LinkProps {
   /** What it refers to, for screen readers. */
   about?: string;
   count?: number;
-  /** Missing, it can't be pressed. */
+  /** Without this function the link can't be pressed. */
   onPress?: () => void;
 }
 
@@ -39,7 +39,7 @@ function Link({ label, about = '', count, onPress }: LinkProps) {
 
 interface Props {
   content: Content;
-  /** Of the product. */
+  /** The SKU of the reviewed product. */
   sku: string;
   record: { TotalPositiveFeedbackCount: number; TotalNegativeFeedbackCount: number };
 }

@@ -52,7 +52,7 @@ export default function KorBvProductReviewPage({ sku, writing }: Props) {
 
   const Review = views.KorBvReviewItem ?? KorBvReviewItem;
   const renderReview = (review: ReviewRecord) => (
-    // A recycled row of the list belongs to another review: its text is folded again.
+    // The list reuses its rows for other reviews. The key resets their state, so that an unfolded text is folded again.
     <Review
       key={review.Id}
       review={review}

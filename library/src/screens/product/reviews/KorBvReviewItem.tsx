@@ -61,7 +61,7 @@ function Badges({ badges }: { badges: ReviewRecord['Badges'] }) {
   });
 }
 
-/** Without settings the service takes comments. */
+/** Whether reviews can be commented on. While the settings are missing, they can. */
 function takesComments(root: RootState) {
   const { basic } = getBazaarVoiceDrupalConfigs(root);
   return !basic || !!basic.comment_submission;
@@ -90,7 +90,7 @@ function ReviewText({ text }: { text: string }) {
 interface Props {
   review: ReviewRecord;
   comments: Partial<Record<string, ReviewCommentRecord>>;
-  /** Of the product. */
+  /** The SKU of the reviewed product. */
   sku: string;
   /** Opens the form for a comment. */
   onComment: () => void;

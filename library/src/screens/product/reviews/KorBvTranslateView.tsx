@@ -15,7 +15,7 @@ import { BodyText_14 } from '../../../theme/text';
 
 interface Props {
   content: Content;
-  /** As it was written. */
+  /** The text in its original language. */
   original: { Title: string; text: string; ContentLocale: string };
 }
 

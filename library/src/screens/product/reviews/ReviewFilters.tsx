@@ -21,7 +21,7 @@ import { BodyText_14, BodyText_16B } from '../../../theme/text';
 const starText = (rating: number) =>
   `${rating} ${captilaizeString(t(rating === 1 ? 'bvstar_dropdown' : 'bvstar_dropdowns').trim())}`;
 
-/** All that a list of reviews can be sorted and filtered by. The first option of each stands for no choice. */
+/** The drop-downs that sort and filter a list of reviews. Only those with options are returned. */
 function dropDownsOf(statistics: ReviewStatistics, choice: Choice) {
   const ratings = distributionOf(statistics);
   const sorts = sortOptions();

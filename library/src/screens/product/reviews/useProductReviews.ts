@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { hasReviewed, isGuestUser } from '../../../state/login';
 import { wantedReview, wantReview } from '../../../state/reviews/posts';
 
-/** What of a product's reviews is open: their list, or the form for a new one. */
+/** Opens and closes the list of a product's reviews and the form for a new one. */
 export function useProductReviews(sku: string) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();

@@ -9,7 +9,7 @@ const READING = 5000;
 
 interface Shown extends ReviewPage {
   choice: Choice;
-  /** Of the last answer that held it, with the statistics of the reviews that match the filters. */
+  /** The product from the last response that contained it. Its statistics count the reviews that match the filters. */
   product: ReviewProductRecord;
 }
 
@@ -21,7 +21,7 @@ interface Task {
 
 const FIRST: Task = { choice: EVERYTHING, isMore: false };
 
-/** The reviews of a product. Those shown stay, with their filters, until others have loaded. */
+/** The reviews of a product. While others are loading, the present ones stay. */
 export function useReviewList(sku: string) {
   const [shown, setShown] = useState<Shown>();
   const [task, setTask] = useState<Task | undefined>(FIRST);
@@ -69,7 +69,10 @@ export function useReviewList(sku: string) {
   const isLoading = !!task && !task.hasFailed;
   return {
     shown,
-    /** While others load, the choice is that of the shopper already. */
+    /**
+     * The filters and the sort order: the new ones while reviews are loading, those of the shown reviews after a
+     * failure.
+     */
     choice: (isLoading ? task : shown)?.choice ?? EVERYTHING,
     isLoading: isLoading && !task.isMore,
     isLoadingMore: isLoading && task.isMore,
