@@ -5,7 +5,10 @@ function hostOf(shop) {
   return new URL(address).hostname;
 }
 
-/** Adds the links that phones hand to the app: those of the web shops, and those by which the pages for sign-in lead back. */
+/**
+ * Adds the links that the phone opens in the app: those to the web shops, and those by which the sign-in pages of
+ * Facebook and Google lead back.
+ */
 module.exports = ({ config }) => {
   const shops = process.env.EXPO_PUBLIC_SHOP?.split(',').filter(Boolean) ?? [];
   const hosts = [...new Set(shops.map(hostOf))];

@@ -5,8 +5,8 @@ const OF_HOME_PAGE =
   /\/(screens|components)\/((home|blocks|buttons|headers|notices|products|search)\/|[^/]+$)/;
 
 /**
- * React Compiler makes components draw again only what has changed. In a browser the code of the home page does without it:
- * its scripts would grow.
+ * React Compiler memoises components, so that React renders only what has changed. In browsers the code of the home page
+ * is not compiled: its scripts would become larger.
  */
 module.exports = (api) => {
   const isInBrowser = api.caller((caller) => caller?.platform === 'web');

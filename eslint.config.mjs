@@ -3,7 +3,7 @@ import expo from 'eslint-config-expo/flat.js';
 import { missingBuiltIns } from './phone/hermes/missingBuiltIns.mjs';
 import { stateWhileRendering } from './scripts/lint/stateWhileRendering.mjs';
 
-// In both tables, from the top down, each imports only from those below it.
+// Both tables are in order, from the top down: each entry imports only from those below it.
 
 /** The layers of the library. */
 const LAYERS = [
@@ -24,7 +24,10 @@ const LAYERS = [
   'platform',
   'domain',
 ];
-/** What a service needs from one above it, it dispatches, emits or is handed. */
+/**
+ * The services. One that needs something from a service above it dispatches an action, emits an event, or gets it as a
+ * parameter.
+ */
 const SERVICES = [
   'app',
   'login',
@@ -93,7 +96,7 @@ export default [
     files: ['**/*.{ts,tsx}'],
     languageOptions: { parserOptions: { projectService: true } },
     rules: {
-      // The brand's dictionary declares its keys in an interface of the library.
+      // The library has empty interfaces that the brand app extends, such as the one for the keys of its dictionary.
       '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'always' }],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-floating-promises': 'error',
@@ -105,7 +108,8 @@ export default [
   { files: ['**/*.test.*'], rules: { 'import/no-restricted-paths': 'off' } },
   {
     files: ['e2e/**', '**/*.spec.ts'],
-    // The test runner wants to see that a fixture needs no other.
+    // Playwright demands an object pattern as the first parameter of each fixture, also of one that uses no other
+    // fixture.
     rules: { 'no-empty-pattern': ['error', { allowObjectPatternsAsParameters: true }] },
   },
   {
@@ -178,7 +182,7 @@ export default [
   },
   {
     files: ['src/**/*.{ts,tsx}', 'library/src/**/*.{ts,tsx}'],
-    ignores: ['**/*.web.*', '**/*.test.*', 'src/gallery/**'], // run in browsers and Node alone
+    ignores: ['**/*.web.*', '**/*.test.*', 'src/gallery/**'], // these run only in browsers and Node
     plugins: { phone: { rules: { missingBuiltIns } } },
     rules: { 'phone/missingBuiltIns': 'error' },
   },

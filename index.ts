@@ -5,8 +5,8 @@ import { registerRootComponent } from 'expo';
 import { App } from './src/App';
 import { start } from './src/shell/start';
 
-// In development `import()` works only once Expo's code has run.
+// In development `import()` works only after Expo's module has run. Modules run when they are first used, as here.
 if (__DEV__) void registerRootComponent;
-// The home page loads while React's code runs.
+// Starts to load the home page first, so that it loads while React's code runs.
 void start();
 afterRequests(() => registerRootComponent(App));

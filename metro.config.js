@@ -9,27 +9,27 @@ const { recordSources } = require('./scripts/metro/sources');
 
 checkSettings(process.env);
 
-// What no module uses is left out.
+// Leaves code that no module uses out of the bundles.
 process.env.EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH ??= '1';
 process.env.EXPO_UNSTABLE_TREE_SHAKING ??= '1';
 
 const config = getDefaultConfig(__dirname);
-// The development server puts the `.env` files into its bundle, whatever this variable says.
+// The development server puts the `.env` files into its bundle even when this variable is set.
 if (process.env.EXPO_NO_DOTENV) config.resolver.blockList.push(/(^|[\\/])\.env(\.[\w.]+)?$/);
 // A module runs when it is first used, not when it is imported.
 config.transformer.getTransformOptions = async () => ({
   transform: { inlineRequires: true, experimentalImportSupport: true },
 });
-// Settings are written into the code, and the addresses of an image depend on its files for other densities, too. The cache
-// knows only the file that is imported.
+// The built code contains the settings, and the addresses of all files of an image, one for each density. The cache
+// notices only changes of the imported file itself, so it needs a new version when a setting or an image changes.
 config.cacheVersion = JSON.stringify([
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
   hashOfImages(),
 ]);
 
-// Without `keepEffects` the removal of unused code takes away what is imported only to run, such as the brand's fonts.
-// `joinScripts`, `preload` and `addCompileHint` only make the start in a browser faster: each can go if a new version of Expo
-// breaks it.
+// Without `keepEffects` the removal of unused code also removes modules that are imported only for their side effects,
+// such as the brand's fonts. `joinScripts`, `preload` and `addCompileHint` only make the start in a browser faster: each
+// can go if a new version of Expo breaks it.
 const serialize = config.serializer.customSerializer;
 config.serializer.customSerializer = async (entry, preModules, graph, options) => {
   keepEffects(graph);

@@ -1,6 +1,9 @@
 import { defineConfig } from '@playwright/test';
 
-/** They refuse an unfit build before the tests that need it. A global setup isn't told which tests were chosen. */
+/**
+ * Projects that refuse a build which is missing or out of date, before the tests that need it. A global setup can't do
+ * this: it doesn't know which tests were chosen.
+ */
 const builds = { testDir: 'scripts', testMatch: 'build.spec.ts', retries: 0, use: { trace: 'off' } } as const;
 
 export default defineConfig({
@@ -14,10 +17,10 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
-  // Whatever comes late on a busy machine still comes.
+  // Long, because everything takes longer on a busy machine.
   timeout: 180_000,
   expect: { timeout: 15_000 },
-  // What fails once in a while on a machine that is busy for a moment is told as flaky.
+  // A test that fails only while the machine is busy passes the second time, and is reported as flaky.
   retries: 1,
   use: {
     viewport: { width: 390, height: 844 },
@@ -25,7 +28,7 @@ export default defineConfig({
     hasTouch: true,
     locale: 'en-GB',
     timezoneId: 'Asia/Dubai',
-    // While a page slides in, the one below it can be seen and pressed, too.
+    // Pages appear without an animation. While one slides in, tests could also see and press the page below it.
     contextOptions: { reducedMotion: 'reduce' },
     testIdAttribute: 'data-testid',
     trace: 'retain-on-failure',

@@ -24,8 +24,8 @@ const settled = (page: Page) =>
   );
 
 /**
- * Runs in the page. Presses 21 pixels beside the middle of all that can be pressed, and names what doesn't get the press,
- * unless something else was hit.
+ * Runs in the page. Presses 21 pixels beside the middle of each control, on all four sides. Returns the controls that
+ * don't receive these presses, unless another control does.
  */
 function tooSmall() {
   const pressables = 'button:enabled, [tabindex="0"]';
@@ -167,7 +167,7 @@ for (const language of ['en', 'ar'] as const) {
     await examineRoutes(sandbox, [
       'Favorites',
       'FindStorePage',
-      'Myaccount', // It finds the card that the next pages show.
+      'Myaccount', // This page loads the loyalty card that the next ones show.
       'KorOrviMyOrviPage',
       'MyAccountLearnMorePage',
       'ContactUsPage',
@@ -282,7 +282,7 @@ function enlargeText() {
   };
 }
 
-/** Texts that are higher than a view around them, up to the view that scrolls them. */
+/** The texts that are cut off by a view around them. Views outside the scrolling one don't count. */
 function cutTexts() {
   const isInside = (text: Element) => {
     const { top, bottom } = text.getBoundingClientRect();

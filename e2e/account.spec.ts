@@ -43,7 +43,10 @@ async function signIn(page: Page, language: Language, email = layla, secret = pa
   await fill(page, t.email, email, secret);
 }
 
-/** The phone offers to know the shopper by touch next time, and asks for it then. */
+/**
+ * Answers the fingerprint dialog. After a sign-in by password, it offers to use the fingerprint from then on. Later it
+ * asks for the fingerprint.
+ */
 const touch = (page: Page, answer: RegExp) =>
   page
     .getByRole('alertdialog', { name: /Fingerprint|بصمة الإصبع/ })
@@ -60,7 +63,7 @@ async function signOut(page: Page, language: Language = 'en') {
   await expect(page.getByRole('button', { name: t.sign_in_button })).toBeVisible();
 }
 
-/** Holds back the request that sends this text. Returns a function that lets it go, and waits until the app has its answer. */
+/** Holds back the request that contains this text. Returns a function that releases it and waits for its response. */
 async function holdBack(page: Page, address: RegExp, text: string) {
   const isMeant = (request: Request) => !!request.postData()?.includes(text);
   let letGo = () => {};

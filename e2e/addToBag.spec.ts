@@ -5,7 +5,7 @@ import { comeBack, expect, layla, test, texts, type Page } from './app';
 type Language = 'en' | 'ar';
 type Visit = Omit<Parameters<typeof comeBack>[1], 'link'>;
 
-/** What the tile of a product offers. */
+/** The button on the tile of a product. */
 const buttonOf = ({ title }: Product, page: Page, language: Language = 'en') =>
   page
     .locator('div')
@@ -14,7 +14,7 @@ const buttonOf = ({ title }: Product, page: Page, language: Language = 'en') =>
     .last()
     .getByRole('button');
 
-/** Opens the smallest category in which the product is sold; answers the button of its tile. */
+/** Opens the smallest category that contains the product. Returns the button on its tile. */
 async function findInList(product: Product, page: Page, visit: Visit = {}) {
   await comeBack(page, { ...visit, link: `mirelZove://listing?id=${product.categories.at(-1)!.id}` });
   const button = buttonOf(product, page, visit.language);
@@ -22,13 +22,13 @@ async function findInList(product: Product, page: Page, visit: Visit = {}) {
   return button;
 }
 
-/** The badge tells how much is in the bag. */
+/** Expects the badge of the basket to show this number of units. */
 const holds = (page: Page, units: number, language: Language = 'en') =>
   expect(page.getByRole('tab', { name: texts[language].basket })).toHaveText(
     `${units || ''}${texts[language].basket}`,
   );
 
-/** Reads the app's notice and closes it. There is only this one. */
+/** Expects a single notice with these texts, and closes it. */
 async function read(page: Page, ...words: string[]) {
   const notice = page.getByRole('alertdialog');
   for (const text of words) await expect(notice).toContainText(text);

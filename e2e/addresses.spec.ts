@@ -18,7 +18,7 @@ async function openBook(
   return shopperAt(page, language);
 }
 
-/** What she does with the book and the form. */
+/** What the shopper sees and does in the address book and the form. */
 function shopperAt(page: Page, language: Language) {
   const t = texts[language];
   const shown = page.locator(':visible');
@@ -33,7 +33,7 @@ function shopperAt(page: Page, language: Language) {
     chosen,
     async add() {
       await button(t.addNewAddress).click();
-      // The numbering plans of all countries come with the first form.
+      // The first form also loads the numbering plans of all countries.
       await expect(button(t.map_touch_intro)).toBeVisible({ timeout: 60_000 });
     },
     async choose(name: string, place: string | RegExp) {
@@ -248,7 +248,7 @@ test("the phone's position fills in the address, unless it is abroad", async ({ 
   await expect(shopper.chosen(t.area)).toContainText('Dubai Marina');
   await expect(page.getByText('We deliver everywhere in United Arab Emirates.')).toBeHidden();
 
-  // A point without a building: that of the point before doesn't stay.
+  // The new position has no building, so the building of the former position is removed.
   await expect(shopper.field(t.building)).not.toHaveValue('');
   const country = { long_name: 'United Arab Emirates', short_name: 'AE', types: ['country'] };
   const road = { long_name: 'Desert Road', types: ['route'] };
@@ -259,7 +259,7 @@ test("the phone's position fills in the address, unless it is abroad", async ({ 
   await expect(shopper.field(t.building)).toHaveValue('');
   await sandbox.mend();
 
-  // What the shopper has chosen in the meantime stands, however late the answer comes.
+  // A late response doesn't replace what the shopper has chosen in the meantime.
   await sandbox.fault({ path: 'latlng', delay: 5000 });
   const answers = async () =>
     (await sandbox.requests()).filter(({ query, status }) => query.latlng && status).length;

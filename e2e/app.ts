@@ -33,7 +33,7 @@ export interface Fault {
   delay?: number;
   body?: unknown;
   times?: number;
-  /** The work is done all the same. */
+  /** The request is carried out, and only its response is lost. */
   isLate?: boolean;
 }
 
@@ -49,15 +49,15 @@ interface Stored {
   SelectionReducer: SelectionState;
 }
 
-/** What the shopper reads. */
+/** The texts of the app in both languages. */
 export const texts: Record<'en' | 'ar', Record<TextKey, string>> = {
   en: { ...brandTranslationsEn, ...textCorrections.english },
   ar: { ...brandTranslationsAr, ...textCorrections.arabic },
 };
 
-/** She has an account. */
+/** The customer of most tests. */
 export const layla = 'layla@example.com';
-/** Of all customers. */
+/** The password of all customers. */
 export const password = 'Sandbox1!';
 
 interface Line {
@@ -68,7 +68,7 @@ interface Line {
 /** Three units of one product. */
 export const threeUnits: Line[] = [{ sku: showcase.plain.sku, qty: 3 }];
 
-/** What a test asks of the outside world. */
+/** Controls the sandbox, which stands for the shop's back end and all other services, and reads what it has recorded. */
 export class Sandbox {
   constructor(private readonly address: string) {}
 
@@ -84,18 +84,21 @@ export class Sandbox {
   reset = () => this.control('reset', 'POST');
   fault = (fault: Fault) => this.control('faults', 'POST', fault);
   mend = () => this.control('faults', 'DELETE');
-  /** A shopper fills the bag, a customer on another device or a guest; if not told otherwise, with a line for each note. */
+  /**
+   * Fills the cart of a customer, as from another device, or of a new guest. By default the cart has a line for each note
+   * that the bag can show.
+   */
   fillCart = (customer?: string, lines?: Line[], market?: MarketCode) =>
     this.control('carts', 'POST', { customer, lines, market }) as Promise<{
       id: number;
       masked_quote_id: string;
     }>;
-  /** What the app remembers of a guest who has filled the bag. */
+  /** The stored state of the app for a guest who has filled the bag. */
   async guestBag(lines?: Line[], market?: MarketCode) {
     const { id, masked_quote_id: data } = await this.fillCart(undefined, lines, market);
     return { ProductDetailReducer: { GuestCartIdData: { data }, GuestCartIdDataToken: { data: { id } } } };
   }
-  /** Others see posted reviews and comments from then on. */
+  /** Approves the posted reviews and comments, so that everybody sees them. */
   approvePosts = () => this.control('reviews', 'POST');
   endSessions = () => this.control('sessions', 'DELETE');
   /** What has been ordered since the test began. */
@@ -114,7 +117,7 @@ export class Sandbox {
         query: Record<string, string>;
         headers: Record<string, string>;
         body: unknown;
-        /** Missing until it is answered. */
+        /** Undefined until the request is answered. */
         status?: number;
       }[]
     >;
@@ -139,7 +142,7 @@ export class Sandbox {
   private session = (username = layla): Promise<string> =>
     this.gateway('integration/customer/token', { body: JSON.stringify({ username, password }) });
 
-  /** What the app stores of a customer who has signed in before. */
+  /** The stored state of the app for a customer who has signed in before. */
   async signIn(customer = layla) {
     const userToken = await this.session(customer);
     const { id }: { id: number } = await this.gateway('customers/me', { token: userToken });
@@ -152,18 +155,18 @@ export class Sandbox {
     const response = await fetch(`${this.address}/_sandbox/outbox`);
     return /<b>(\d{6})/.exec(await response.text())?.[1] ?? '';
   }
-  /** Changes her record, as the shop's website can. */
+  /** Changes Layla's customer record, as the shop's website can. */
   async changeRecord(changes: object) {
     const token = await this.session();
     const customer = { email: layla, firstname: 'Layla', lastname: 'Haddad', ...changes };
     await this.gateway('customers/me', { token, method: 'PUT', body: JSON.stringify({ customer }) });
   }
-  /** Puts an address of this market into her address book: all she orders goes there. */
+  /** Gives Layla's address book a single address, in this market. It is the default one for delivery and billing. */
   moveIn = (market: MarketCode) =>
     this.changeRecord({
       addresses: [{ ...homeIn(market), default_shipping: true, default_billing: true }],
     });
-  /** What the shop thinks of the bag of a guest, or of hers. */
+  /** The total of the shop's cart, and the units of each line: of a guest's cart, or else of Layla's. */
   async cart(guest?: string) {
     const cart = guest ? `guest-carts/${guest}` : 'carts/mine';
     const token = guest ? undefined : await this.session();
@@ -171,20 +174,20 @@ export class Sandbox {
     const held = (items as { qty: number }[]).map(({ qty }) => qty);
     return { total: grand_total as number, held };
   }
-  /** What stands in a customer's wishlist. */
+  /** The SKUs in a customer's wishlist. */
   async favourites(customer: string): Promise<string[]> {
     const token = await this.session(customer);
     const { items = [] } = await this.gateway('wishlist/me/items', { token });
     return items.map(({ sku }: { sku: string }) => sku);
   }
-  /** Waits until this route is in front, as the monitoring service hears of it. */
+  /** Waits until this route is in front, according to the views that the app reports to the monitoring service. */
   shows = (route: RouteName) =>
     expect
       .poll(
         async () => {
           const views = (await this.events()).filter(({ name }) => name === 'startView');
           const shown = views.map(({ data }) => data as { key: string; name: RouteName });
-          // Screens report views of their own, also those mounted behind others. Their keys are their names.
+          // Screens also report views themselves, even when mounted behind others. These views have their name as key.
           return shown.findLast(({ key, name }) => key !== name && ROUTE_NAMES.includes(name))?.name;
         },
         { intervals: [100], timeout: 10_000 },
@@ -192,7 +195,7 @@ export class Sandbox {
       .toBe(route);
 }
 
-/** Each worker has an outside world of its own, new for every test. */
+/** Each worker has its own sandbox, which is reset for every test. */
 export const test = base.extend<{ sandbox: Sandbox }, { address: string }>({
   address: [
     async ({}, provide) => {
@@ -215,7 +218,7 @@ export const test = base.extend<{ sandbox: Sandbox }, { address: string }>({
   ],
 });
 
-/** Opens a screen that is many taps away, or that no link leads to. */
+/** Opens a screen directly, if it is many taps away or no link leads to it. */
 export async function openRoute(page: Page, route: RouteName, params?: object) {
   await page.getByRole('tab').first().waitFor();
   await page.evaluate(
@@ -224,13 +227,13 @@ export async function openRoute(page: Page, route: RouteName, params?: object) {
   );
 }
 
-/** On the way to all that is the shopper's own. */
+/** Opens the settings from the account page. */
 export async function openSettings(page: Page, language: 'en' | 'ar' = 'en') {
   await page.getByRole('tab', { name: texts[language].myMirel }).click();
   await page.getByRole('button', { name: texts[language].app_settings, exact: true }).click();
 }
 
-/** The entries on the device that hold a text, whatever hides it from others. */
+/** The names of the entries on the device that contain a text. Encrypted entries are decrypted first. */
 export async function entriesWith(page: Page, text: RegExp) {
   const entries = Object.entries(await page.evaluate(() => ({ ...localStorage })));
   const read = (name: string, entry: string) =>
@@ -239,7 +242,10 @@ export async function entriesWith(page: Page, text: RegExp) {
   return entries.flatMap(([name], place) => (text.test(texts[place]) ? name : []));
 }
 
-/** What follows at once at the same place counts as the same press. A shopper looks at the page between two. */
+/**
+ * Waits between two presses, as a shopper does. The app ignores the second press of a double tap if the first has made
+ * the pressed element disappear.
+ */
 export const look = (page: Page) => page.waitForTimeout(300);
 
 interface Visit {
@@ -248,7 +254,7 @@ interface Visit {
   slices?: { [Name in keyof Stored]?: Partial<Stored[Name]> };
 }
 
-/** The entries on the device of somebody who has chosen a market before, with what the app remembers of them. */
+/** The entries on the device of a shopper who has chosen a market before, with the stored state of the app. */
 export async function storedEntries({ market = 'are', language = 'en', slices = {} }: Visit) {
   const remembered = {
     ...slices,
@@ -272,7 +278,7 @@ export async function storedEntries({ market = 'are', language = 'en', slices = 
   };
 }
 
-/** Opens the shop in a browser for somebody who has chosen a market before. */
+/** Opens the app for a shopper who has chosen a market before. */
 export async function comeBack(
   page: Page,
   {
@@ -281,13 +287,13 @@ export async function comeBack(
     ...visit
   }: Visit & {
     phone?: 'android' | 'ios';
-    /** Opened the app. */
+    /** The link that opens the app. */
     link?: string;
   },
 ) {
   await page.addInitScript(
     (stored) => {
-      // Frames with foreign HTML have none.
+      // Frames with foreign HTML have no storage.
       if (self === top && !localStorage.length) Object.assign(localStorage, stored);
     },
     await storedEntries(visit),
@@ -295,6 +301,6 @@ export async function comeBack(
   await page.goto(`/?phone=${phone}${link ? `&link=${encodeURIComponent(link)}` : ''}`);
 }
 
-/** A link that the phone hands to the app while it runs. */
+/** Hands a link to the running app, as the phone does. */
 export const hand = (page: Page, link: string) =>
   page.evaluate((detail) => dispatchEvent(new CustomEvent('applink', { detail })), link);

@@ -16,7 +16,7 @@ function sheetOn(page: Page) {
 
 const amountIn = (text: string | null) => Number(/\d+\.\d+/.exec(text ?? '')?.[0]);
 
-/** On an iPhone, with Apple Pay chosen. */
+/** Opens the checkout on an iPhone and chooses Apple Pay. */
 async function choose(page: Page, sandbox: Sandbox, visit: Parameters<typeof openCheckout>[2]) {
   const checkout = await openCheckout(page, sandbox, { ...visit, phone: 'ios' });
   await checkout.radio('Apple Pay').click();

@@ -29,7 +29,7 @@ function booking(page: Page, language: 'en' | 'ar' = 'en') {
     button,
     choose,
     slots: page.getByRole('radiogroup', { name: t.available_slots }).getByRole('radio'),
-    /** Begins to change the first of Layla's appointments, which is in a week, with Noor. */
+    /** Begins to change a part of Layla's first appointment. It is within a week, and Noor comes with her. */
     async change(part: string) {
       await openRoute(page, 'MyAppointments');
       await button(t.address_book_edit).first().click();
@@ -38,7 +38,7 @@ function booking(page: Page, language: 'en' | 'ar' = 'en') {
     async start() {
       await page.getByText(language === 'en' ? 'Book a beauty session' : 'احجز جلسة جمال').click();
     },
-    /** Skin analysis for two. */
+    /** Chooses a skin analysis for two persons. */
     async chooseType() {
       const [programme, activity, two] =
         language === 'en'
@@ -57,7 +57,7 @@ function booking(page: Page, language: 'en' | 'ar' = 'en') {
       await page.getByRole('radio', { name }).click();
       await button(t.select_a_store).click();
     },
-    /** The first free time of the Tuesday. Returns how it is shown. */
+    /** Chooses the first free time of the Tuesday, and returns its text. */
     async chooseTime() {
       const calendar = page.getByTestId('brsd_calendar');
       await calendar.waitFor();
@@ -69,7 +69,7 @@ function booking(page: Page, language: 'en' | 'ar' = 'en') {
       await button(t.continue_button).click();
       return time!;
     },
-    /** The details of a guest and one companion. */
+    /** Fills in the details of a guest and one companion. */
     async giveDetails() {
       const names = [page.getByTestId('register_fullname'), page.getByTestId('companion_fullname1')];
       const birthdays = page.getByTestId('brsd_kordateofbirth_datepicker').filter(inFront);
@@ -142,7 +142,7 @@ test('a booking lives through failures, and a lost answer books once', async ({ 
   const body = { message: 'The upstream server is timing out' };
   await sandbox.fault({ path: 'book-appointment', status: 504, body, isLate: true, times: 1 });
   const alert = page.getByRole('alertdialog');
-  // The second time is taken by her own appointment.
+  // The first request books the appointment, but its response is lost. So the second one finds the time taken.
   for (let times = 0; times < 2; times++) {
     await button(t.book_an_appointment_caps).click();
     await expect(alert).toContainText(t.appointment_look_for_email);

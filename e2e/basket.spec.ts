@@ -12,13 +12,13 @@ const { plain, pair, limited, lastFew, soldOut, oneCity } = showcase;
 
 interface Visit {
   language?: Language;
-  /** Else a guest. */
+  /** The customer's e-mail address. By default the shopper is a guest. */
   customer?: string;
   lines?: { sku: string; qty: number }[];
   market?: MarketCode;
 }
 
-/** Opens the bag of a shopper who has filled it before; answers what stands there and how to use it. */
+/** Opens the bag of a shopper who has filled it before. Returns the parts of the page and functions to use it. */
 async function openBag(
   page: Page,
   sandbox: Sandbox,
@@ -40,7 +40,7 @@ async function openBag(
     lineOf: ({ title }: Titled) =>
       page.getByRole('listitem', { name: title[language], exact: true }).filter(inFront),
     total: seen('brsd_bag_total'),
-    /** While other sums are on their way. */
+    /** Present while new sums are loading. */
     oldSums: page.locator('[aria-busy=true]').filter({ has: page.getByTestId('brsd_bag_total') }),
     checkOut: page.getByRole('button', { name: t.continue_to_checkout }).filter(inFront),
     undo: page.getByRole('button', { name: t.undo }).filter(inFront),
@@ -53,12 +53,12 @@ async function openBag(
       await page.getByRole('radio', { name: `${qty}`, exact: true }).click();
     },
     async remove(product: Titled) {
-      await look(page); // The next line comes to where the last one was.
+      await look(page); // The next line takes the place of the removed one.
       const name = `${t.remove} ${product.title[language]}`;
       await bag.lineOf(product).getByRole('button', { name }).click();
     },
     atShop: () => sandbox.cart(customer ? undefined : guest),
-    /** The page shows what the shop thinks of the bag. */
+    /** Expects the page to show the total, the lines and the units of the shop's cart. */
     async isRight() {
       await expect(bag.oldSums).toHaveCount(0);
       const { total, held } = await bag.atShop();
@@ -72,7 +72,7 @@ async function openBag(
   return bag;
 }
 
-/** Reads the app's notice and closes it. There is only this one. */
+/** Expects a single notice with these texts, and closes it. */
 async function read(page: Page, ...words: string[]) {
   const notice = page.getByRole('alertdialog');
   for (const text of words) await expect(notice).toContainText(text);
@@ -117,7 +117,7 @@ for (const [language, customer] of [
     await bag.remove(oneCity);
     await expect(cityNote).toBeHidden();
 
-    // What was taken out is not ordered, though it could still be had back.
+    // Removed products are not ordered, even while the removal can still be undone.
     await expect(bag.undo).toBeVisible();
     await checkOut.click();
     await sandbox.shows(customer ? 'SinglePageCheckout' : 'Login');
@@ -135,7 +135,7 @@ test('a change is made once, whether the shop is slow, refuses it or is silent',
   await sandbox.fault({ path: '/items$', delay: 1000, times: 1 });
   await bag.choose(plain, 4);
   await expect(bag.oldSums).toHaveCount(1);
-  await bag.choose(plain, 3); // The shop still thinks about the first.
+  await bag.choose(plain, 3); // The first change has no response yet.
   await bag.isRight();
   expect((await bag.atShop()).held).toEqual([3, 1]);
 
@@ -152,7 +152,7 @@ test('a change is made once, whether the shop is slow, refuses it or is silent',
   await bag.isRight();
   await expect(bag.checkOut).toBeEnabled();
 
-  // The services hear of what has happened, and of nothing else.
+  // Analytics receives the changes that the shop has made, and no others.
   const unitsTold = async () =>
     (await sandbox.events()).reduce((units, { data }) => {
       const { event, parameters } = data as {
@@ -175,7 +175,7 @@ test('the bag is there after a restart without the shop, and said to be gone whe
   await page.reload();
   await bag.tab.click();
   await expect(bag.lines).toHaveCount(2);
-  // The loyalty programme is offered also where its points can't be told.
+  // The loyalty programme is offered even if the number of points can't be loaded.
   await expect(page.getByRole('button', { name: bag.t.join_now }).filter({ visible: true })).toBeVisible();
   await expect(bag.total).toContainText('104.00');
 
@@ -208,7 +208,7 @@ test('a customer whose session has ended elsewhere is asked to sign in, and find
   await page.getByRole('tab', { name: t.discover }).click();
   await sandbox.fillCart(layla, two);
   await sandbox.endSessions();
-  await bag.tab.dispatchEvent('click'); // The answer to a request in the background may already cover the tab with the question.
+  await bag.tab.dispatchEvent('click'); // A background request may already have opened the notice, which covers the tab.
   await read(page, t.session_timed_out);
 
   await page.getByRole('button', { name: t.sign_in_button }).click();

@@ -53,7 +53,7 @@ test("a personalised banner tells its taps, and has no part in the app's data", 
   await expect(link).toBeVisible();
   expect(await link.evaluate(() => self.origin)).toBe('null');
 
-  // Whoever else sends the app a message is not heard.
+  // The app ignores messages that don't come from the banner.
   await page.evaluate(async () => {
     const told = new Promise((heard) => addEventListener('message', heard));
     postMessage('link https://banner.internal/rest/v1/product/1', '*');

@@ -2,7 +2,7 @@ import { expect, test, texts } from './app';
 
 const PRESSABLE = 'button, a, [role="link"], [role="switch"], [role="radio"], [tabindex="0"]';
 
-/** What is wrong with the components as they stand on the page. */
+/** The faults of the components in the gallery. */
 function faultsOf(specimens: Element[], { pressable, isArabic }: { pressable: string; isArabic: boolean }) {
   const names = /Mirel|Apple( Pay)?|Q-PAY|Aramex|wifi/g;
   return specimens.flatMap((specimen) => {
@@ -37,7 +37,7 @@ for (const language of ['en', 'ar']) {
     );
     page.on('pageerror', (error) => errors.push(error.message));
     await page.addInitScript((stored) => {
-      if (self === top) localStorage.setItem('language', stored); // Frames with foreign HTML have none.
+      if (self === top) localStorage.setItem('language', stored); // Frames with foreign HTML have no storage.
     }, language);
     await page.goto('/components');
 
@@ -46,7 +46,7 @@ for (const language of ['en', 'ar']) {
     const isArabic = language === 'ar';
     expect(await specimens.evaluateAll(faultsOf, { pressable: PRESSABLE, isArabic })).toEqual([]);
 
-    // From the last to the first: some go away when they are pressed.
+    // From the last to the first, because some disappear when they are pressed.
     for (const control of (await specimens.locator(PRESSABLE).all()).reverse()) {
       await control.press('Enter');
       // Some sheets load their code first, and open after the key was pressed.

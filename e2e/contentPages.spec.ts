@@ -35,7 +35,7 @@ for (const { language, sale, privacy, returns, recommended } of languages) {
     };
 
     await page.getByRole('tab', { name: t.basket }).click();
-    await expect(page.getByText(recommended)).toBeVisible(); // They come late, and move the links below them.
+    await expect(page.getByText(recommended)).toBeVisible(); // Recommendations load late and move the links below them.
     await read(t.privacy_policy, privacy, t.privacy_policy);
     await read(t.terms_of_use, sale, t.terms_conditions_sale);
     await read(t.return_policy, returns, t.refund_return);

@@ -49,7 +49,7 @@ for (const [name, path, content] of [
   });
 }
 
-/** Cuts the app off from the code of a page, or from what all later pages share. */
+/** Makes the requests for a page's script fail, or for the script that all later pages share. */
 const cutOff = (page: Page, script: 'Settings' | 'others') =>
   page.route(new RegExp(`/${script}-\\w+\\.js$`), (route) => route.abort());
 
@@ -82,7 +82,7 @@ test('code that did not come comes with the network, also what no page waits for
   const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('/others-'));
   await comeBack(page, {});
   await failed;
-  // The app loads its main pages ahead: otherwise these requests fail, too, at the moment when the network returns.
+  // Waits until the app has preloaded its main pages: these requests can fail at the moment when the network returns.
   await expect.poll(() => scripts.join()).toContain('/ProductDetailsPage-');
   await page.unrouteAll();
   await SECOND_TRIES['the network is back'](page);
@@ -96,7 +96,10 @@ test('code that did not come comes with the network, also what no page waits for
   await expect(page.getByRole('switch', { name: texts.en.news_update })).toBeVisible();
 });
 
-/** A release has taken away the scripts of a page. */
+/**
+ * Simulates a release that has removed the scripts of a page: requests for them get `answer`. Collects the starts of
+ * the app.
+ */
 async function release(page: Page, missing: string, answer: Parameters<Route['fulfill']>[0]) {
   const starts: string[] = [];
   const isPage = (url: URL) => url.pathname === '/';
@@ -159,7 +162,7 @@ test('no release comes between an order and its confirmation', async ({ page, sa
   expect(starts).toEqual([]);
 });
 
-/** Lets the browser refuse what breaks a part of the page. */
+/** Breaks a part of the page: creating this element, or setting this role, throws an error so many times. */
 const refuse = (page: Page, part: { element?: string; role?: string; times: number }) =>
   page.addInitScript(({ element, role, times }) => {
     let left = times;

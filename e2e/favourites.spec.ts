@@ -59,7 +59,7 @@ test('a shade or size is chosen before a favourite moves, and only that favourit
   await expect(shown.nameOf(soldOut)).toBeVisible();
   const before = await sandbox.favourites(layla);
 
-  // A sheet that was closed moves nothing later.
+  // Closing the sheet cancels the move: the size that is chosen afterwards doesn't go into the bag.
   await shown.moveToBag.nth(1).click();
   await expect(page.getByRole('heading', { name: t.selectcolor })).toBeVisible();
   await page.keyboard.press('Escape');
@@ -165,7 +165,7 @@ test('a full list says so in front, and a return to it requests only the product
   await hand(page, listOf(plain));
   await page.getByRole('switch', { name: plain.title.en }).filter(inFront).click();
   await page.getByRole('alertdialog').getByRole('button').click();
-  await page.waitForTimeout(3500); // longer than the notice is shown in front
+  await page.waitForTimeout(3500); // The notice's three seconds only count while its page is in front.
   const before = await requested();
   await shown.tab.click();
   await expect(shown.text(t.favourite_limit_exceeded)).toBeVisible();

@@ -5,7 +5,7 @@ import { comeBack, expect, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
-/** The shop's own words on the page in front. */
+/** The parts of the list and of its filters on the page in front. */
 function shopper(page: Page, language: Language) {
   const inFront = { visible: true };
   const say = texts[language];
@@ -26,7 +26,7 @@ function shopper(page: Page, language: Language) {
   };
 }
 
-/** "Mirel (12)" has 12 products. */
+/** The number of products in the text of an option: 12 in "Mirel (12)". */
 const countIn = (option: string) =>
   Number(/\((.+)\)$/.exec(option)![1].replace(/[٠-٩]/g, (digit) => `${digit.charCodeAt(0) - 0x660}`));
 const arabic = new Intl.NumberFormat('ar-EG');
@@ -66,7 +66,8 @@ for (const language of ['en', 'ar'] as const) {
     const asked = (await sandbox.requests()).findLast(({ path }) => own.test(path))!;
     expect(asked.query).toMatchObject({ sort: 'price_desc', 'f[0]': expect.stringContaining('attr_brand') });
 
-    // The number of chips may stay the same: a selected option without matches has none until the list is widened.
+    // The number of chips may stay the same: without this filter, another selected option can have matches again, and
+    // with them its chip.
     const removed = (await chips.last().getAttribute('aria-label'))!;
     await chips.last().click();
     await expect(page.getByRole('button', { name: removed, exact: true })).toHaveCount(0);

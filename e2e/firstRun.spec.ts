@@ -13,7 +13,8 @@ for (const { name, phone, texts, market, direction } of ROADS) {
     sandbox,
   }) => {
     const url = 'mirelZove://cart';
-    // On one phone it opened the app, on the other it led to the app store, which is known only after the restart.
+    // On Android the link opens the app. On the iPhone it has led to the app store: the app has to request it, which
+    // succeeds only after the restart.
     if (phone === 'ios') {
       await sandbox.fault({ path: 'getDeferredLink', status: 503, times: 1 });
       await sandbox.fault({ path: 'getDeferredLink', body: { url } });
@@ -59,7 +60,7 @@ test('a double tap on "Skip" presses nothing in the shop that it opens', async (
   const finger = { x: skip.x + skip.width / 2, y: skip.y + skip.height / 2 };
   const phone = await context.newCDPSession(page);
   const began = Date.now() / 1000;
-  /** However busy this machine is, the app hears that the finger came so many seconds after the first time. */
+  /** Taps so many seconds after the first tap. The time stamps keep this interval exact, however busy the machine is. */
   async function tap(after: number) {
     const timestamp = began + after;
     await phone.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [finger], timestamp });
@@ -85,7 +86,7 @@ test('a choice that cannot be saved changes nothing and says so', async ({ page,
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByRole('radio', { name: 'Bahrain' }).click();
 
-  await page.clock.fastForward('06:00'); // what was fetched is too old now
+  await page.clock.fastForward('06:00'); // the loaded configuration is too old now
   await sandbox.fault({ path: 'remoteConfig/fetch', status: 500 });
   await page.getByRole('button', { name: 'Save' }).click();
   const notice = page.getByRole('alertdialog', { name: 'Regional settings' });
@@ -154,7 +155,7 @@ test('another market empties a full bag only when the shopper agrees and the mar
   await button('Cancel').click();
 
   await page.clock.install();
-  await page.clock.fastForward('06:00'); // what was fetched at the start is too old now
+  await page.clock.fastForward('06:00'); // the configuration that was loaded at the start is too old now
   await sandbox.fault({ path: 'remoteConfig/fetch', status: 500 });
   await moveToQatar();
   await button('OK').click();

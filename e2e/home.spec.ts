@@ -42,7 +42,7 @@ for (const language of ['en', 'ar'] as const) {
         const link = tapped(page).first();
         await page.mouse.move(195, 600);
         while (!(await link.isVisible())) await page.mouse.wheel(0, 300);
-        await link.hover(); // Frames follow a scroll a moment later: until then they catch what is not for them.
+        await link.hover(); // After a scroll, frames move a moment late and can catch the click.
         await link.click();
         await sandbox.shows(route);
         await page.goBack();
@@ -66,7 +66,7 @@ test('a page that does not come can be asked for again, and late products come i
   await comeBack(page, {});
   const tryAgain = page.getByRole('button', { name: 'TRY AGAIN' });
   await expect(tryAgain).toBeVisible();
-  await page.waitForLoadState('networkidle'); // The start may ask once more by itself.
+  await page.waitForLoadState('networkidle'); // The app may repeat the request itself during its start.
   await sandbox.mend();
   await sandbox.fault({ path: 'sendRecommendationRequest', delay: 4000 });
   await tryAgain.click();
@@ -134,7 +134,7 @@ test('the page is pulled down or asked by keyboard for what is new, and keeps wh
 }) => {
   await comeBack(page, {});
   const hero = block(page, 'herobanner');
-  // A page that is still on its way can't be pulled.
+  // The page can't be refreshed while it is still loading.
   await expect(page.getByRole('heading', { name: 'Shop by department' })).toBeAttached();
   await hero.evaluate((element) => element.setAttribute('data-mark', 'same'));
   const before = await loads(sandbox);

@@ -15,7 +15,7 @@ const tile = (page: Page, index: number) => page.getByTestId(`brsd_product_title
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter(seen);
 const back = (page: Page) => page.getByTestId('brsd_HeaderIcon').filter(seen).click();
 
-/** Moves on until the target is in the window, waiting for what comes late. */
+/** Scrolls down until the target is in the window, and waits for products that load late. */
 async function scrollTo(page: Page, target: ReturnType<typeof tile>, step = 600) {
   await page.mouse.move(195, 500);
   await expect(async () => {
@@ -23,7 +23,8 @@ async function scrollTo(page: Page, target: ReturnType<typeof tile>, step = 600)
     await expect(target).toBeVisible({ timeout: 200 });
     await target.scrollIntoViewIfNeeded({ timeout: 1000 });
   }).toPass({ intervals: [0], timeout: 120_000 });
-  // A press in the same frame goes to the banner that stood there before: Chromium knows the place of its frame late.
+  // Chromium updates the position of a banner's frame late. An immediate press would go to the banner that was there
+  // before.
   await look(page);
 }
 

@@ -88,13 +88,13 @@ for (const [what, ask] of ASKED) {
     await ask(page, baseURL!);
     await basket.click();
     await (await answer).finished();
-    await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 2000))); // the app's own time
+    await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 2000))); // by the page's timers, which can lag
     await expect(basket).toHaveAttribute('aria-selected', 'true');
     await expect(page.getByRole('heading', { name: 'Basket' })).toBeVisible();
   });
 }
 
-/** The pages that were reported, and what belongs to pages other than the home page in the requests. */
+/** The reported page visits, and the requests that belong to other pages than the home page. */
 async function told(sandbox: Sandbox) {
   const visits = (await sandbox.events()).flatMap(({ name, data }) => {
     const { event, properties } = data as { event?: string; properties?: { pageName?: string } };
@@ -109,11 +109,11 @@ test('a page that nobody has seen neither requests nor reports anything', async 
   const before = (await told(sandbox)).requests;
   const loaded = page.waitForEvent('requestfinished', (request) => /\/Myaccount-/.test(request.url()));
   await comeBack(page, { slices });
-  await loaded; // the code of the other tabs, when the home page stands
+  await loaded; // the code of the other tabs, which loads after the home page
   await page.waitForTimeout(2000);
   expect(await told(sandbox)).toEqual({ visits: ['Home Page'], requests: before });
 
-  await openRoute(page, 'MyOrders'); // It lies above the account page.
+  await openRoute(page, 'MyOrders'); // The account page is mounted below it, but nobody has seen it yet.
   await expect.poll(async () => (await told(sandbox)).visits).toEqual(['Home Page', 'My Orders']);
   await page.getByRole('button', { name: texts.en.go_back, exact: true }).visible().click();
   await expect

@@ -8,7 +8,7 @@ export type Sandbox = Parameters<Parameters<typeof test>[2]>[0]['sandbox'];
 
 export const noor = 'noor@example.com';
 export const visa = '4242424242424242';
-/** Its bank asks who pays. */
+/** The bank of this card asks the shopper to confirm the payment on its own page. */
 export const asking = '4000000000003220';
 export const code = '737';
 export const bag = [{ sku: showcase.plain.sku, qty: 2 }];
@@ -30,12 +30,12 @@ interface Visit {
   language?: 'en' | 'ar';
   market?: MarketCode;
   phone?: 'android' | 'ios';
-  /** Else a guest. */
+  /** Signed in as Layla. By default the shopper is a guest. */
   isCustomer?: boolean;
-  /** Has given no address yet. */
+  /** The shopper has given no address yet. */
   isNew?: boolean;
   lines?: typeof bag;
-  /** She has looked at products for this area. */
+  /** The delivery area for which the customer has looked at products. */
   selectedDeliveryArea?: { location_id: number; parent_id: number; label: string };
 }
 
@@ -88,7 +88,7 @@ export async function typeCard(page: Page, number: string) {
   await page.getByTestId('brsd_korcardinput_cvv').filter(inFront).fill(code);
 }
 
-/** Exactly one order, for what the page has said. */
+/** Expects exactly one order, with the total that the page has shown. */
 export async function isOrdered(
   sandbox: Sandbox,
   total: string | null,
@@ -104,7 +104,7 @@ export async function isOrdered(
 
 const answers = { Pay: /^(Pay|ادفع)$/, Decline: /^(Decline|ارفض)$/ };
 
-/** The payment page in front. Those that were left stay loaded, hidden. */
+/** The payment page in front. Pages that the shopper has left stay loaded, but are hidden. */
 export const paymentPage = (page: Page) =>
   page.locator('iframe[sandbox*=forms]').filter({ visible: true }).contentFrame();
 export const answer = (page: Page, name: keyof typeof answers) =>

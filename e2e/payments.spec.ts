@@ -15,12 +15,12 @@ import {
 
 type Checkout = Awaited<ReturnType<typeof openCheckout>>;
 
-/** It pays, but nobody hears of it. */
+/** A payment with this card succeeds, but its response is lost. */
 const unlucky = '4000000000000119';
 /** A Saudi debit card. */
 const mada = '4464040000000007';
 
-/** Types a card; a customer, for whom the shop keeps one, in place of that. */
+/** Types a new card. For a customer it replaces the saved one. */
 async function useCard(page: Page, { t, button }: Checkout, number: string, isCustomer: boolean) {
   if (!isCustomer) return typeCard(page, number);
   await page.getByTestId('brsd_korcard_change_text').click();
@@ -46,11 +46,11 @@ for (const [type, markets, card] of ways) {
   const { code: payment, button: label = 'complete_purchase' } = methodOfType(type);
   for (const market of markets.split(' ') as MarketCode[]) {
     for (const isCustomer of [false, true]) {
-      // Of the two ways to KNET each shopper has one.
+      // KNET has two payment types: one for guests, the other for customers.
       if (type === (isCustomer ? 'knet_upapi' : 'knet')) continue;
       const who = isCustomer ? 'a customer' : 'a guest';
       test(`${who} in ${market} is declined by ${type}, then pays once`, async ({ page, sandbox }) => {
-        // Nothing on an iPhone waits for the provider's page to settle.
+        // On an iPhone the provider's page can be used at once. On Android this takes some seconds.
         const language = isCustomer ? 'ar' : 'en';
         const checkout = await openCheckout(page, sandbox, { phone: 'ios', market, language, isCustomer });
         const complete = checkout.button(checkout.t[label]);
@@ -113,7 +113,7 @@ test('nothing of a card stays anywhere or goes anywhere but to the card service'
   const secrets = new RegExp(`${visa}|${visa.replace(/(.{4})(?=.)/g, '$1 ?')}|\\b${code}\\b|12/40`);
   const isClean = async () => {
     expect(await entriesWith(page, secrets)).toEqual([]);
-    // The milliseconds of a request can be the number of the code.
+    // The duration of a request in milliseconds can be the same number as the security code.
     const withoutDurations = (name: string, value: unknown) => (name === 'duration' ? undefined : value);
     expect(JSON.stringify(await sandbox.events(), withoutDurations)).not.toMatch(secrets);
     const requests = (await sandbox.requests()).filter(({ path }) => !path.includes('/tokens/'));

@@ -8,7 +8,7 @@ type Language = 'en' | 'ar';
 const open = (page: Page, { sku }: { sku: string }, more: Parameters<typeof comeBack>[1] = {}) =>
   comeBack(page, { ...more, link: `mirelZove://product?id=${sku}` });
 
-/** What stands on the page in front; others wait below it. */
+/** The parts of the product page in front. Other product pages can be open below it. */
 function front(page: Page, language: Language = 'en') {
   const t = texts[language];
   const seen = (id: string) => page.getByTestId(id).filter({ visible: true });
@@ -40,7 +40,7 @@ for (const language of ['en', 'ar'] as const) {
     const tile = page.getByTestId('brsd_products_component').getByRole('link').first();
     const name = (await tile.innerText()).trim();
     await tile.click();
-    // What the tile knew stands at once; the shop's answer still takes a while.
+    // The data of the tile is shown at once, while the shop's response is still delayed.
     await expect(title).toHaveText(name);
     await expect(price).toBeVisible();
     await expect(add).toBeHidden();

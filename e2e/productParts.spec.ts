@@ -9,7 +9,7 @@ async function open(page: Page, { sku }: { sku: string }, language: 'en' | 'ar' 
 
 type Finger = { x: number; y: number };
 
-/** Fingers that touch the screen, move and leave it. */
+/** Touches the screen with some fingers, moves them and lifts them. */
 async function touch(page: Page, from: Finger[], to: Finger[]) {
   const session = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Finger[]) =>
@@ -49,7 +49,7 @@ for (const language of ['en', 'ar'] as const) {
     await touch(page, [{ x: 150, y: 400 }, { x: 240, y: 400 }], [{ x: 60, y: 400 }, { x: 330, y: 400 }]); // prettier-ignore
     expect(await width()).toBeCloseTo(1170, -1);
     await turn();
-    expect(await inFront()).toBe(name(2)); // there was more of it to see
+    expect(await inFront()).toBe(name(2)); // this drag only moved the enlarged picture
     await turn();
     await turn();
     await expect.poll(inFront).toBe(name(3));

@@ -113,7 +113,7 @@ test('failed requests keep what is shown and can be repeated', async ({ page, sa
   await expect(dialog.getByRole('button', { name: texts.en.reportedbv }).first()).toBeDisabled();
 });
 
-/** Fills in the form for a review, with as many photos. */
+/** Fills in the form for a review, with this number of photos. */
 async function fillIn(page: Page, language: Language, photos: number) {
   const t = texts[language];
   const form = page.getByRole('dialog', { name: t.write_a_review_caps });
@@ -161,7 +161,7 @@ for (const language of ['en', 'ar'] as const) {
     await submit.click();
     await expect(firstReview).toContainText(TITLE);
     await expect(firstReview).toContainText(t.thanks_for_submitting);
-    // They open the photos.
+    // Each photo is a button that opens it.
     await expect(firstReview.getByRole('button')).toHaveCount(2);
 
     await sandbox.approvePosts();

@@ -1,6 +1,6 @@
 import { comeBack, expect, test, texts, type Page, type Sandbox } from './app';
 
-/** Layla comes back with her token alone: the app loads her record, and with it her card. */
+/** Opens the app with only Layla's token stored, so that it loads her record, and with it her loyalty card. */
 async function comeBackAsMember(page: Page, sandbox: Sandbox, language: 'en' | 'ar' = 'en') {
   const { userToken } = (await sandbox.signIn()).LoginReducer;
   await comeBack(page, { language, slices: { LoginReducer: { userToken } } });

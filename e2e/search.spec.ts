@@ -6,11 +6,11 @@ import { comeBack, expect, hand, look, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
-/** "Mirel (12)" has 12 products, in either kind of digits. */
+/** The number of products in the text of an option, with Western or Arabic digits: 12 in "Mirel (12)". */
 const countIn = (text: string) =>
   Number(/\(([\d٠-٩]+)\)/.exec(text)![1].replace(/[٠-٩]/g, (digit) => `${digit.charCodeAt(0) - 0x660}`));
 
-/** One and two are words. */
+/** The beginning of a count in Arabic, where one and two are written as words. */
 const inArabic = (count: number) =>
   [texts.ar.one_item, texts.ar.two_items][count - 1] ?? `${arabicDigits(`${count}`)} `;
 

@@ -9,7 +9,7 @@ const { id: orderId, number } = firstOrders({ id: 1, email: layla }).findLast(
   ({ market }) => market === 'are',
 )!;
 
-/** Of each page the requests that it can't do without, and what it shows then. */
+/** For each page, the requests that it needs, and a text that it shows even if all others fail. */
 const PAGES: [route: RouteName, needs: string, shows: string, params?: object][] = [
   ['Discover', 'page=front', 'The season of roses'],
   ['Shop', 'page/advanced', 'A scent for every evening'],
@@ -43,9 +43,9 @@ const PAGES: [route: RouteName, needs: string, shows: string, params?: object][]
   ['ContactUsPage', 'none', t.email_address],
 ];
 
-/** The paths of the outside world. */
+/** The paths of the back end and of all other services. */
 const OUTSIDE = /^\/(gateway|services|pay-later|hosted-search|reviews|bookings|language|maps)\//;
-/** What everything else answers, and after how many milliseconds. */
+/** The response to all other requests, and its delay in milliseconds. */
 const FAULTS = { missing: { status: 404, delay: 0 }, silent: { status: 503, delay: 25_000 } };
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 25.2048, longitude: 55.2708 } });
@@ -57,7 +57,7 @@ for (const [fault, { status, delay }] of Object.entries(FAULTS)) {
       await sandbox.fillCart(layla, threeUnits);
       const slices = await sandbox.signIn();
       const needed = RegExp(`page=front|remoteConfig|isEmailAvailable|${needs}`);
-      // Held by the browser itself, the silent ones take no connection from the rest.
+      // The browser itself delays these requests, so that they don't use up its connections to the sandbox.
       await page.route(
         ({ pathname, search }) => OUTSIDE.test(pathname) && !needed.test(pathname + search),
         async (route) => {
@@ -69,7 +69,7 @@ for (const [fault, { status, delay }] of Object.entries(FAULTS)) {
       await openRoute(page, route, params);
       const content = page.getByText(shows).filter({ visible: true }).first();
       await expect(content).toBeVisible();
-      await page.waitForTimeout(1000); // A page that covers it comes with the last answer.
+      await page.waitForTimeout(1000); // An error page could still cover the content after the last response.
       await expect(content).toBeVisible();
     });
   }

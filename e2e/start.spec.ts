@@ -126,7 +126,7 @@ test('what the shopper does in one tab holds in the others', async ({ page: olde
   await newer.goto('/');
   await openSettings(newer);
   await newer.getByRole('button', { name: texts.en.sign_out }).click();
-  const emptied = older.waitForEvent('load'); // Its pages could show her orders to the next customer.
+  const emptied = older.waitForEvent('load'); // Without a restart, its pages could show her orders to the next customer.
   await newer.getByRole('alertdialog').getByRole('button', { name: texts.en.sign_out }).click();
   await emptied;
   await expect(tab(older, 'basket')).toBeVisible();

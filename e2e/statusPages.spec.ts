@@ -4,7 +4,7 @@ import { comeBack, expect, hand, openRoute, test, texts, type Page } from './app
 const isInShop = (page: Page) =>
   expect(page.getByRole('tab').first()).toHaveAttribute('aria-selected', 'true');
 
-/** The played phone shows its home screen for a moment. */
+/** Moves the app to the background and back to the front. */
 async function leaveAndReturn(page: Page) {
   for (const hidden of [true, false]) {
     await page.evaluate((isHidden) => {
@@ -58,7 +58,7 @@ for (const language of ['en', 'ar'] as const) {
     await leaveAndReturn(page);
     const probes = async () =>
       (await sandbox.requests()).filter(({ path }) => path.includes('isEmailAvailable'));
-    await expect.poll(probes).toHaveLength(2); // The failure has asked, too.
+    await expect.poll(probes).toHaveLength(2); // The failed request has caused the first one.
     await expect(notice).toBeVisible();
 
     await sandbox.mend();
@@ -98,7 +98,7 @@ for (const language of ['en', 'ar'] as const) {
     const store = page.context().waitForEvent('request', (request) => request.url().includes('appstore'));
     await update.click();
     await store;
-    // Whoever has to update is signed out.
+    // A shopper who has to update the app is signed out.
     const said = async () => JSON.stringify(await sandbox.events());
     await expect.poll(said).toContain('"setUserId","data":{"id":" "}');
   });

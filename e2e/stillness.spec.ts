@@ -2,8 +2,8 @@ import { showcase } from '../sandbox/catalogue/showcase';
 import { comeBack, expect, hand, layla, test, texts } from './app';
 
 /**
- * Runs in the page. Notes in each frame how high the links, buttons and headings stand that can be seen, and which have
- * moved since the last frame. The shopper's own presses may move them.
+ * Runs in the page. In each frame it compares the vertical positions of the visible links, buttons and headings with
+ * those of the frame before, and notes what has moved. Moves that follow a press don't count.
  */
 function watch() {
   const moves: string[] = [];
@@ -41,14 +41,14 @@ test('what stands on a page stays there while the rest arrives on a slow network
     layla,
     [plain, pair, shades, reduced].map(({ sku }) => ({ sku, qty: 2 })),
   );
-  // The compiler names functions with a helper that the page lacks.
+  // The compiled function calls the helper `__name`, which the page lacks.
   await page.addInitScript('globalThis.__name = (named) => named');
   await page.addInitScript(`if (self === top) globalThis.moves = (${watch})()`);
   const network = await page.context().newCDPSession(page);
   const slow = { offline: false, latency: 400, downloadThroughput: 200_000, uploadThroughput: 100_000 };
   await network.send('Network.emulateNetworkConditions', slow);
 
-  /** Waits until the page has asked for nothing more for a while. */
+  /** Waits until the page has sent no requests for two seconds, and expects that nothing has moved by itself. */
   async function isStill(name: string) {
     let asked = -1;
     for (let { length } = await sandbox.requests(); length > asked; { length } = await sandbox.requests()) {

@@ -9,7 +9,7 @@ const dubai = { latitude: 25.2048, longitude: 55.2708 };
 const kuwait = { latitude: 29.3759, longitude: 47.9774 };
 test.use({ permissions: ['geolocation'], geolocation: dubai });
 
-/** A guest who wants to collect an order. */
+/** Opens the checkout for a guest who wants to collect the order. */
 async function guest(
   page: Page,
   sandbox: Sandbox,
@@ -107,7 +107,7 @@ for (const language of ['en', 'ar'] as const) {
       await expect(field(t.full_name)).toHaveValue('Noor Saleh');
     });
 
-    // The card on the map was opened twice.
+    // The first store is reported twice, since its card on the map was opened twice.
     const selected = async () =>
       (await sandbox.events()).flatMap(({ data }) => {
         const { event, parameters } = data as { event?: string; parameters?: { store_name: string } };
@@ -152,7 +152,7 @@ test('stores that fail to come are asked for again; a bag that none can hand out
   await expect(page.getByText(t.something_went_wrong)).toBeVisible();
   await expect(page.getByText(t.no_store_found)).toBeHidden();
   await expect(stores).toHaveCount(0);
-  // The shopper's position asks for them again.
+  // The stores are requested again once the shopper's position is known.
   const refused = async () =>
     (await sandbox.requests()).filter(
       ({ path, status }) => path.includes('click-and-collect') && status === 500,

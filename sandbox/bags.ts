@@ -11,8 +11,8 @@ import type { SandboxEnv } from './world';
 const { plain, limited, limitedShades, lastFew, soldOut, oneCity, withGift, pair, buyTwoGetOne } = showcase;
 
 /**
- * A line for each notice that a basket can show. The shop has sold some of it in the meantime. With the gift
- * they are ten.
+ * A line for each notice that a basket can show, ten with the gift. Of some products it holds more than the shop has, as
+ * if others had bought them meanwhile.
  */
 const everyNote: [product: Product, qty: number][] = [
   [plain, 1],
@@ -28,7 +28,7 @@ const everyNote: [product: Product, qty: number][] = [
 
 interface Order {
   market?: MarketCode;
-  /** The e-mail address of the customer whose cart it is; a guest's cart without one. */
+  /** The e-mail address of the cart's customer. Without one it is a guest's cart. */
   customer?: string;
   lines?: { sku: string; qty: number }[];
   coupon?: string;
@@ -50,7 +50,7 @@ export const bags = new Hono<SandboxEnv>()
     cart.coupon = coupon;
     return c.json({ id: cart.id, masked_quote_id: cart.maskedId });
   })
-  /** From now on the merge of two carts takes so many milliseconds. */
+  /** Sets how many milliseconds the merge of two carts takes. */
   .put('/merges', async (c) => {
     cartsOf(c).mergeTime = await c.req.json<number>();
     return c.body(null, 204);

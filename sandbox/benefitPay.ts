@@ -12,7 +12,7 @@ export const benefitPayKeys = {
   benefit_pay_secret_key: 'sandbox+secret/&=',
 };
 
-/** What loyalty points have not paid. */
+/** The part of the total that loyalty points have not paid. */
 const amountOf = ({ total, points }: Order) => (total - points.paid).toFixed(3);
 
 /** The order that a payment URL names. All its parameters must be valid. */

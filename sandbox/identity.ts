@@ -20,11 +20,14 @@ const accounts: Account[] = [layla, sara, { ...sara, user: 'private', email: und
 interface Proof {
   service: string;
   account: Account;
-  /** The code of the authorisation step. It is exchanged for a token only with the code verifier. */
+  /**
+   * The code challenge of the sign-in, if it has one. The code is then exchanged for a token only together with the
+   * matching code verifier.
+   */
   challenge?: string;
 }
 
-/** The token that proves to the shop who owns the account. */
+/** The tokens and codes that were given out, and the account that each of them proves. */
 export const proofsOf = remember(() => ({ known: {} as Record<string, Proof>, next: 1 }));
 
 function prove(c: Visit, proof: Proof) {

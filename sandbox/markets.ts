@@ -95,7 +95,7 @@ export const terms: Record<MarketCode, Terms> = {
   },
 };
 
-/** Few fonts have the sign that the app uses for the rial. */
+/** Most fonts lack the app's built-in Arabic sign for the Qatari riyal (U+FDFC), so the shop sends another one. */
 export const currencyOf = (code: MarketCode): Bilingual =>
   code === 'qat' ? { en: 'QAR', ar: 'ر.ق' } : MARKET_CONFIG[code].currency;
 

@@ -15,7 +15,10 @@ const looks = {
 };
 export type Provider = keyof typeof looks;
 
-/** Where KNET leads after a refusal. The app leaves this page open: the shopper reads it, and can try again there. */
+/**
+ * The page to which KNET leads after a refusal. The app leaves it open, so that the shopper can read it and try again
+ * there.
+ */
 export const OPEN_REFUSAL = 'mobile-app-error';
 
 /** A payment that waits on a provider's page. */
@@ -23,7 +26,7 @@ export interface Charge {
   provider: Provider;
   market: MarketCode;
   amount: number;
-  /** Ends the payment, and returns the URL to redirect to. Called again only after an open refusal. */
+  /** Ends the payment, and returns the URL to redirect to. It is called again only if that URL was `OPEN_REFUSAL`. */
   end: (isPaid: boolean) => string;
   /** The URL that the shopper was redirected to. */
   result?: string;
@@ -32,7 +35,7 @@ export interface Charge {
 interface Money {
   cart: number;
   amount: number;
-  /** The payment method under which it pays, if it is only one. */
+  /** The only payment method for which this payment is valid; undefined if it is valid for any. */
   method?: string;
   order?: number;
 }
@@ -43,7 +46,10 @@ export const tillOf = remember(() => ({
   charges: new Map<string, Charge>(),
   /** Card numbers by their tokens. */
   cards: new Map<string, string>(),
-  /** Payments that were made before the order, by their proof, and the order that they have paid. */
+  /**
+   * The payments that were taken, by their proofs. They are made before the order: `order` is set once an order uses
+   * them.
+   */
   taken: new Map<string, Money>(),
 }));
 

@@ -7,7 +7,7 @@ import { productLink, promotionLink } from './records';
 import { refuse, shopfrontOf, type Shopfront } from './visit';
 import type { Visit } from './world';
 
-/** The products that a campaign recommends: the first word found in its name decides. */
+/** The products that a campaign recommends. The first of these words that its name contains decides. */
 const strategies: [word: string, selector: string][] = [
   ['KDL', 'deals'],
   ['NEW_IN', 'new'],

@@ -3,13 +3,16 @@ import { remember, type SandboxEnv, type Visit } from './world';
 
 const secretsOf = remember(() => new Set<string>());
 
-/** Marks what lets anyone who knows it act for the shopper: a token, the masked id of a guest's cart, a one-time code. */
+/**
+ * Marks a text as secret: a token, the masked id of a guest's cart or a one-time code. Anybody who knows one can act for
+ * the shopper.
+ */
 export function keepSecret(c: Visit, text: string) {
   secretsOf(c).add(text);
   return text;
 }
 
-/** Records each secret that the app tells an outside service, and what stands around it. */
+/** Records each secret that the app sends to an outside service, and the text before it. */
 export const secrets = createMiddleware<SandboxEnv>(async (c, next) => {
   const { method, path, headers, query, body } = c.var.record;
   const said = JSON.stringify({ headers, query, body });

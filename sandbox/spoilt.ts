@@ -1,6 +1,6 @@
 /**
- * Copies of a response with each single field in turn missing, empty, null and of another type. The back end writes an empty
- * text for what is missing, so the empty ones after a missing one have to be read like it.
+ * Copies of a response, each with one field that is missing, empty, null or of another type. The back end sends an empty
+ * text for a missing value. So readers must read the copies of the kind "empty" like the "missing" one before them.
  */
 export function* spoilt(
   answer: unknown,

@@ -23,7 +23,10 @@ const types: Record<string, string> = {
   '.mp4': 'video/mp4',
   '.wasm': 'application/wasm',
 };
-/** For files whose names don't change with their content: they are revalidated each time. */
+/**
+ * How long browsers may keep these files, whose names don't change with their content. Other such files are revalidated
+ * each time.
+ */
 const lifetimes: Record<string, string> = {
   '.woff2': 'public, max-age=604800',
   '.ico': 'public, max-age=86400',
@@ -39,8 +42,8 @@ const pack = {
 /** Serves a built app. Paths without a file return the app's page. */
 export function builtApp(folder: string) {
   /**
-   * Compressed once: a script of some megabytes takes a second. Built files have a content hash in their
-   * name.
+   * The compressed files, which are kept because it takes a second to compress a script of some megabytes. Only files
+   * with a content hash in their name are kept: the others can change.
    */
   const packed = new Map<string, Promise<Buffer>>();
   return new Hono<SandboxEnv>().get('*', async (c) => {

@@ -14,7 +14,7 @@ export interface Fault {
   /** A regular expression for path and query. */
   path: string;
   method?: string;
-  /** A regular expression for the request body: one campaign, one product. */
+  /** A regular expression for the request body, such as the name of one campaign or the SKU of one product. */
   sent?: string;
   status?: number;
   /** Milliseconds before the response. */
@@ -34,19 +34,19 @@ export const createWorld = () => ({
   differences: [] as string[],
   events: [] as { service: string; name: string; data: unknown }[],
   faults: [] as Fault[],
-  /** The state of each module, by its initial function. */
+  /** The state of each module, by the function that creates it. */
   memories: new Map<unknown, unknown>(),
 });
 
 export type World = ReturnType<typeof createWorld>;
 export interface SandboxEnv {
-  /** Missing in a test that asks without a connection. */
+  /** Missing in tests that call the sandbox without a network connection. */
   Bindings: Partial<HttpBindings>;
   Variables: { world: World; record: RequestRecord };
 }
 export type Visit = Context<SandboxEnv>;
 
-/** Returns a module's state, which is created on first use. */
+/** Makes a function that returns a module's state. `begin` creates it on the first call, and again after a reset. */
 export const remember =
   <State>(begin: (c: Visit) => State) =>
   (c: Visit) => {

@@ -6,5 +6,5 @@ const [platform = 'all', ...options] = process.argv.slice(2);
 installPackages();
 // The browser tests include the gallery of all shared components.
 const env = { ...forTests, EXPO_PUBLIC_GALLERY: '1' };
-// The tests in `phone` run the JavaScript of the phones, and compile it with Hermes.
+// Without bytecode, because the tests in `phone` need the JavaScript: they run it, and compile it with Hermes themselves.
 run('npx', ['expo', 'export', '--platform', platform, '--no-bytecode', ...options], { env });

@@ -17,7 +17,7 @@ const test = base.extend<{ development: string }>({
   /** The address of a development server. */
   development: async ({}, provide) => {
     const port = await freePort();
-    // Where CI is set, it doesn't watch the files.
+    // With `CI` the server doesn't watch the files.
     const settings = { NODE_ENV: 'development', CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } as const;
     const command = ['node_modules/expo/bin/cli', 'start', '--port', `${port}`];
     const options = { env: { ...withoutSettings(process.env), ...settings }, stdio: 'inherit' } as const;
@@ -35,7 +35,7 @@ test('the development server shows a new shopper the first screen', async ({
   address,
 }) => {
   test.slow(); // It makes the bundle first.
-  // The app asks the server from which it came.
+  // The app sends its requests to the development server. They are passed on to the sandbox.
   await page.route(
     ({ pathname }) => /^\/(services|gateway)\b/.test(pathname),
     (route) => route.continue({ url: route.request().url().replace(development, address) }),

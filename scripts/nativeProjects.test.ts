@@ -58,7 +58,7 @@ test('without settings the native projects have those of development', { timeout
     name: 'Mirel',
     merchants: ['merchant.com.example.mirel'],
     asksForCamera: false,
-    givesReasonForCamera: true, // for linked code
+    givesReasonForCamera: true, // required, because linked packages could ask for the camera
     reasonsInEnglishOnly: [],
     tracks: true,
   }),

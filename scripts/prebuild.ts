@@ -22,7 +22,7 @@ export function androidProject() {
       code: read('java/com/example/mirel/MainActivity.kt'),
       drawables: read('res/values/drawables.xml'),
       colours: read('res/values/colors.xml'),
-      /** The changes of the phone for which the system doesn't make the activity anew. */
+      /** The configuration changes after which Android keeps the activity, and doesn't create it again. */
       configChanges: /configChanges="([^"]*)"/.exec(read('AndroidManifest.xml'))![1].split('|'),
     };
   } finally {

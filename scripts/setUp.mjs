@@ -47,8 +47,8 @@ function stop(message) {
 }
 
 /**
- * The Chromium for the browser tests: from the setting, the PATH or Playwright, otherwise installed now. Call it before anything
- * that takes long: it ends the process where there is none.
+ * The Chromium for the browser tests: from the setting, the PATH or Playwright, otherwise installed now. Call it before
+ * anything that takes long, because it ends the process if there is none.
  */
 export async function findChromium() {
   const setting = process.env.CHROMIUM_PATH;

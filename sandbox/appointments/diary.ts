@@ -41,7 +41,10 @@ const ZONES: Record<MarketCode, string> = {
 
 const HOURS = ['10:00', '10:30', '11:15', '12:00', '14:00', '15:30', '17:00', '18:45', '20:00'];
 
-/** All slots of a store on a day. On Fridays some stores have none, and every fourth one never names its time zone. */
+/**
+ * All slots of a store on a day. Some stores have none on Fridays, and every fourth store gives its times without a time
+ * zone.
+ */
 export function slotsOf({ id, market, isClosedOnFridays }: Store, date: string) {
   const weekday = new Date(date).getUTCDay();
   if (isClosedOnFridays && weekday === 5) return [];

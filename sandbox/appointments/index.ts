@@ -67,7 +67,7 @@ function appointmentRecord(c: Visit, booked: Booked) {
 const isDay = (value: unknown) =>
   /^\d{4}-\d{2}-\d{2}$/.test(`${value}`) && !Number.isNaN(Date.parse(`${value}`));
 
-/** A person of a booking, in Western digits. */
+/** A person of a booking. The date of birth must be in Western digits. */
 function person(firstName: unknown, lastName: unknown, dob: unknown) {
   if (!lastName || !isDay(dob)) refuse(400, 'Names and dates of birth are required.', 'dob');
   return { firstName: `${firstName}`, lastName: `${lastName}`, dob: `${dob}` };

@@ -57,7 +57,7 @@ const bySku = new Map<string, Product>();
 
 /** This supplier's SKUs have a short form, too, by which some services know them. */
 const imported = products.findLast(({ variants, stock }) => !variants.length && stock > 20)!;
-bySku.set(imported.sku, imported); // Its pictures keep their names.
+bySku.set(imported.sku, imported); // The names of its pictures contain this SKU.
 imported.sku = `01QZ${imported.sku}`;
 bySku.set(shortSku(imported.sku), imported);
 

@@ -21,7 +21,7 @@ interface Idea {
   scent?: { name: Text; colour: string };
 }
 
-/** Either names of their own, or effects and ingredients. */
+/** The products of a kind: either with names of their own, or named by effects and ingredients. */
 function ideasOf({ noun, qualities, hearts }: Kind, path: string): Idea[] {
   const named = namedProducts(path);
   if (named) {
@@ -53,7 +53,7 @@ const rounded = (price: number) => Math.floor(price / 10) * 10 + (price % 10 < 7
 const picturesOf = (sku: string) =>
   ['front', 'box', 'texture'].map((view) => `/pictures/files/products/${sku}/${view}.svg`);
 
-/** An average with one decimal that so many ratings from 1 to 5 can have. */
+/** The average nearest to `rating` that `count` ratings from 1 to 5 can have, with one decimal. */
 const averageNear = (rating: number, count: number) =>
   count && Math.round((Math.round(rating * count) / count) * 10) / 10;
 

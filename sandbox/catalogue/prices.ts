@@ -1,6 +1,8 @@
 import type { Market, Prices } from './types';
 
-/** Each market has its own price steps instead of an exchange rate's result; reduced prices may be finer. */
+/**
+ * Prices are converted, and then rounded to steps that are usual in each market. Reduced prices may have smaller steps.
+ */
 const currencies: Record<Market, { rate: number; decimals: number; step: number; saleStep: number }> = {
   are: { rate: 1, decimals: 2, step: 1, saleStep: 0.5 },
   sau: { rate: 1.03, decimals: 2, step: 1, saleStep: 0.5 },

@@ -304,7 +304,7 @@ export function simplePage(slug: string, front: Shopfront) {
   return page && written(page, front);
 }
 
-/** The few information pages that have the form of the pages of blocks. */
+/** The few information pages that the content service sends as blocks. */
 export function simplePageInBlocks(slug: string, front: Shopfront) {
   const page = slug in pagesOfBlocks ? written(pagesOfBlocks[slug], front) : undefined;
   return page && { name: page.name, css: page.css, blocks: [{ type: 'title_block' }, { item: page.html }] };

@@ -17,7 +17,7 @@ const booking = {
   clientData: client,
 } as const;
 
-/** Both take the token of the session as it is, and an empty one of guests. */
+/** Both requests send the token of the session without "Bearer" before it. For guests it is empty. */
 export const appointments: Requests = {
   'POST /bookings/appointment/public/book-appointment': request(
     text,

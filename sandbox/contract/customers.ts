@@ -68,7 +68,7 @@ export const customers: Requests = {
     new_password: text,
   }),
   'PUT rest/V1/customers/me/password/{number}': byCustomer({ currentPassword: text, newPassword: text }),
-  // Where addresses change, the whole record goes back.
+  // To change addresses, the app sends the whole record back.
   'PUT rest/V1/customers/me': byCustomer({
     customer: having({
       id: number,

@@ -5,7 +5,7 @@ export const favourites: Requests = {
   'POST mirel/{store}/rest/v3/wishlist/me/create': byCustomer({ name: 'MyFavorites', visibility: true }),
   'POST mirel/{store}/rest/v3/wishlist/me/item/add': byCustomer({ items: [{ sku: text }] }),
   'DELETE mirel/{store}/rest/v3/wishlist/me/item/{number}/delete': byCustomer(),
-  // The service of earlier versions
+  // The older service for favourites
   'POST DeleteFavorite': byCustomer({
     userId: text,
     products: [{ sku: text, date: number, size: having({}) }],

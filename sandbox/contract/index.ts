@@ -11,7 +11,9 @@ import { PARTS, type Requests } from './requests';
 import { reviews } from './reviews';
 import { differences } from './shapes';
 
-/** Each feature's rows. The sandbox would understand other requests, too; the shop may refuse them. */
+/**
+ * The rows of all features. The sandbox could also answer requests that differ from them, but the shop may refuse these.
+ */
 const requests: Requests = {
   ...purchases,
   ...customers,
@@ -21,7 +23,9 @@ const requests: Requests = {
   ...reviews,
 };
 
-/** What differs in paths to the same place: the store view, the version, and doubled or missing slashes. */
+/**
+ * Makes paths to the same place equal. They can differ in the store view, the version, and doubled or missing slashes.
+ */
 const placeOf = (path: string) => placeInGateway(`/gateway/any/${path}`);
 
 const expression = (path: string, partOf: (name: string) => string | undefined) =>
@@ -34,7 +38,10 @@ const rows = Object.entries(requests).map(([line, shape]) => {
   return { method, path, place, exact: expression(path, (name) => PARTS[name]), shape };
 });
 
-/** The header of requests by which tests set something up: they are shorter than the app's. */
+/**
+ * The header that turns the check of a request off. Tests send it when they only set something up, with less data than
+ * the app sends.
+ */
 export const UNCHECKED = { 'x-unchecked': '1' };
 
 /** Refuses requests that differ from what the shop expects, and records how: the app may hide the refusal, or try again. */

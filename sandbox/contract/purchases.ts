@@ -26,7 +26,7 @@ const anyAddress = {
   firstname: text,
   lastname: text,
 } as const;
-/** A guest's own address, or that of a store: all of it is written by the app. */
+/** A guest's own address, or that of a store. The app fills in all fields itself. */
 const written = {
   ...anyAddress,
   region_id: 0,
@@ -34,7 +34,10 @@ const written = {
   custom_attributes: [{ attribute_code: text, value: either(text, null), name: text }],
 } as const;
 const savedAttributes = optional([having({ attribute_code: text })]);
-/** An address of the customer's book goes along as it was saved, without what concerns the book alone. */
+/**
+ * An address from the customer's address book. It is sent as it was saved, without the fields that only the address book
+ * needs.
+ */
 const saved = {
   ...anyAddress,
   custom_attributes: savedAttributes,
@@ -47,7 +50,10 @@ const saved = {
 
 const estimate = (address: Shape) => ({ address, same_as_billing: 1 });
 
-/** Home delivery, or collection from a store. `own` is the shopper's own address, with marks beside its fields. */
+/**
+ * Home delivery, or collection from a store. `own` makes the shape of the shopper's own address, with more fields added
+ * to it.
+ */
 const delivery = (own: (marks: object) => Shape) =>
   either(
     {
@@ -94,7 +100,8 @@ const method = either(
   payment(either('checkout_com', 'checkout_com_cc_vault', 'checkout_com_applepay'), {
     cko_payment_token: text,
   }),
-  // For what was paid at a bank, the newer service names no method that the cart knows: the cart's own is sent.
+  // After a payment on a bank's page the newer card service names no payment method that the cart knows. So the app sends
+  // the method that the cart has.
   payment(either('checkout_com_upapi', 'checkout_com_upapi_applepay'), { cko_payment_token: text }),
   payment('checkout_com_applepay', {
     data: text,
@@ -123,7 +130,7 @@ const debitCard = { udf1: 'MADA', email: text, chargeMode: 2, cartId: number };
 
 export const purchases: Requests = {
   'POST rest/V1/guest-carts/': byGuest(),
-  // Customers still change the lines that they chose as guests, until the carts are merged.
+  // After the sign-in, customers still change the lines of their guest's cart in this way, until the carts are merged.
   'POST rest/V1/guest-carts/{maskedId}/items': either(
     byGuest(addition(maskedId)),
     byAnyone(newQuantity(maskedId)),
@@ -154,7 +161,7 @@ export const purchases: Requests = {
   'POST rest/V1/carts/mine/shipping-information': byCustomer(deliveryOfCustomer),
   'PUT rest/V1/carts/mine/selected-payment-method': byCustomer(method),
   'PUT {store}/rest/V1/carts/mine/order': byCustomer(),
-  // Behind the other paths of the customer's cart, which it matches, too.
+  // This row also matches the other paths of the customer's cart. It comes after them, because the first match counts.
   'POST rest/V1/carts/mine/{session}': byAnyone(),
 
   'POST tokens/card': byGuest({ ...card, expiryMonth: digits, expiryYear: digits, udf3: keeping }),

@@ -1,20 +1,20 @@
 import { either, matching, missing, type Shape } from './shapes';
 
 /**
- * The requests by which a feature changes something or pays, as the shop expects them. A row is the method and the path as
- * they are sent, and who sends what:
+ * The requests by which a feature changes something or pays, as the shop expects them. A row has the method and the path
+ * as the app sends them, then who sends the request, and its body:
  *
  *     'POST rest/V1/guest-carts/{maskedId}/items': byGuest({ cart_item: { sku: text, qty: number } }),
  *
- * A path of the gateway stands there without the gateway's address, that of another service as a whole, with its first "/".
- * The `{parts}` are those below. If several rows match a path, the first counts. A record has exactly the fields that the row
- * names; where the shop's whole record isn't known, `having` lets others pass. Where the app sends something else on purpose,
- * the row says why.
+ * Paths of the gateway are written without the gateway's address, paths of other services in full, with the first "/".
+ * `PARTS` below explains the `{parts}`. If several rows match a path, the first counts. A record must have exactly the
+ * fields that the row names. `having` also allows others, for records that are not fully known. Where the app sends
+ * something else on purpose, a comment on the row says why.
  */
 export type Requests = Record<`${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`, Shape>;
 
 const id = '(?!\\d+(?:/|$))[^/]+';
-/** The variable parts of paths. */
+/** The variable parts of paths, as regular expressions. */
 export const PARTS: Partial<Record<string, string>> = {
   maskedId: id,
   number: '\\d+',
@@ -24,7 +24,7 @@ export const PARTS: Partial<Record<string, string>> = {
   language: '(?:en|ar)',
 };
 
-/** The id by which guests name their carts. */
+/** The id that guests send for their carts. */
 export const maskedId = matching(RegExp(`^${id}$`), 'a masked id');
 const session = matching(RegExp(`^Bearer ${id}$`), 'the token of a session');
 

@@ -1,7 +1,7 @@
 import { request, type Requests } from './requests';
 import { either, having, matching, missing, number, optional, text, type Shape } from './shapes';
 
-/** The service knows a shopper by nothing but this text, never by the session. */
+/** The service identifies shoppers only by this text, never by the token of their session. */
 const signed = matching(/^[\da-f]{64,}$/, 'a signed user');
 const service = { passkey: text, apiversion: text, locale: text };
 

@@ -5,7 +5,7 @@ import { priceCart, type Cart, type PricedLine } from './cartRules';
 import type { Coupon } from './coupons';
 import { feesOf } from './fees';
 
-/** The cart id in the requests of its own shopper. */
+/** The id that the cart's own shopper sends in requests. */
 export const quoteId = ({ id, maskedId, customer }: Cart) => (customer ? id : maskedId);
 
 /** Lines are marked only while a staff card is in use. */

@@ -75,7 +75,7 @@ export const guestCart = (c: Visit, maskedId = c.req.param('cart')) =>
 const lineNamed = ({ lines }: Cart, name: unknown) =>
   lines.find(({ id }) => id === Number(name)) ?? refuse(404, texts.gone, 'itemId');
 
-/** The cart for requests that need no access to it. They know it by its number alone. */
+/** The cart with this number, for requests that the shop accepts without checking whose cart it is. */
 export const cartNumbered = (c: Visit, number: unknown) =>
   cartsOf(c).open.find(({ id }) => `${id}` === `${number}`) ?? refuse(404, texts.gone, 'cartId');
 
@@ -120,7 +120,7 @@ async function putItem(c: Visit, cart: Cart) {
   const refused = refusedQuantity(product, qty, others);
   if (refused) {
     const message = refusals[refused](product)[shopfrontOf(c).language];
-    // Only adding more than the shop's limit is refused with a success: with a message instead of the line.
+    // Unlike the other refusals, this one has the status of a success. The response has a message instead of the line.
     if (refused === 'limit' && !named) return c.json({ message });
     refuse(400, message, 'qty');
   }
@@ -172,8 +172,8 @@ const cartRoutes = (cartOf: (c: Visit) => Cart) =>
     });
 
 /**
- * Moves a guest's lines into a customer's cart, up to its limits, and closes the guest's cart. Two merges at work at the same
- * time both add them.
+ * Moves a guest's lines into a customer's cart, up to its limits, and closes the guest's cart. If two merges of the same
+ * cart run at the same time, both add the lines.
  */
 async function mergeCarts(c: Visit, number: unknown, to: Cart) {
   const from = cartNumbered(c, number);

@@ -15,7 +15,7 @@ interface CategoryNode {
   include_in_menu: boolean;
 }
 
-/** The app uses the positions: departments come first, offers fifth. */
+/** The app finds these entries by their positions: the departments are the first, the offers the fifth. */
 const menu: [id: string, name: Text, deeplink: string][] = [
   ['1', { en: 'Shop by department', ar: 'تسوق حسب القسم' }, '/rest/v1/shop-department'],
   ['2', { en: 'Brands', ar: 'العلامات التجارية' }, '/rest/v1/shop-by-brand'],
@@ -85,7 +85,7 @@ export const catalogue = new Hono<SandboxEnv>()
         comment_box_min_length: 20,
         comment_box_max_length: 500,
       },
-      // The app offers all but the first, whose place its own prompt takes.
+      // The app leaves out the first option, and shows a prompt of its own instead.
       sorting_options: [
         { label: 'Sort by', value: '' },
         { label: { en: 'Newest', ar: 'الأحدث' }[language], value: 'submissiontime:desc' },

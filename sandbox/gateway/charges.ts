@@ -47,7 +47,7 @@ const cards: Partial<Record<string, 'declined' | 'asks' | 'late'>> = {
   '4000000000000119': 'late',
 };
 
-/** The test card with the result of a saved one; empty for those that simply pay. */
+/** The number of the test card that a saved card stands for; empty if the saved card simply pays. */
 const numberOf = ({ token_details }: { token_details: string }) =>
   Object.keys(cards).find((number) => number.endsWith(JSON.parse(token_details).maskedCC)) ?? '';
 
@@ -62,7 +62,10 @@ function take(c: Visit, cart: Cart, amount: number, how: { proof?: string; metho
   return proof;
 }
 
-/** The payment for a cart: the one named, or, for providers that keep track themselves, the newest. */
+/**
+ * The proof of a payment for this cart: the named one or, for providers that keep track of payments themselves, the
+ * newest.
+ */
 const proofFor = (c: Visit, cart: Cart, proof?: string) =>
   [...tillOf(c).taken].findLast(
     ([name, money]) =>
@@ -75,7 +78,7 @@ const proofFor = (c: Visit, cart: Cart, proof?: string) =>
 const REFUSED = '?mobile3dstatus=false';
 
 /**
- * Opens a payment page for the cart's current total. It charges the amount that it shows, whatever has become of the cart
+ * Opens a payment page for the cart's current total. It charges the amount that it shows, even if the cart has changed
  * since. The shopper is redirected to the URL that `paid` returns, or to `refused`.
  */
 function ask(c: Visit, cart: Cart, provider: Provider, paid: (amount: number) => string, refused = REFUSED) {
@@ -109,7 +112,8 @@ export function settled(c: Visit, cart: Cart) {
   const order = orderOf(c, cart);
   const provider = ordersWhenPaid[payment];
   if (provider) {
-    // The shop itself waits for the provider: it charges nothing that it can't order.
+    // With these methods the shop places the order when the provider reports the payment. Nothing is charged if the cart
+    // can no longer be ordered for this amount.
     const paid = (amount: number) => {
       const isSame = cartsOf(c).open.includes(cart) && amountOf({ ...cart, payment }) === amount;
       if (!isSame) return REFUSED;
@@ -134,7 +138,9 @@ export function settled(c: Visit, cart: Cart) {
   }));
 }
 
-/** The answer that leads to the bank's page. The payment made there is sent under the method that it names. */
+/**
+ * The response that leads to the bank's page. If it names a method, the payment made there is valid for this method only.
+ */
 interface Question {
   method?: string;
   redirect_url?: string;
@@ -156,7 +162,7 @@ function charged(c: Visit, cart: Cart, number: string, asks: (page: string) => Q
   return answer;
 }
 
-/** A new card, of which only the newer service hears here whether to keep it. */
+/** A new card. Only the newer card service learns here whether to keep it. The older one learns it with the payment. */
 interface NewCard {
   number?: string;
   is_active_payment_token_enabler?: boolean;

@@ -55,7 +55,7 @@ function waysTo(c: Visit, cart: Cart, address: CartAddress) {
     return {
       carrier_code: 'korvanedelivery',
       method_code: code,
-      // The app knows this method by its name.
+      // In English the app recognises same-day delivery by this name.
       carrier_title: isSameDay ? 'Same Day Delivery' : method.title[language],
       method_title: method.time[language],
       amount: index ? feesOf(market, false, { method: code }).delivery : standard,
@@ -88,7 +88,10 @@ function deliver(c: Visit, cart: Cart, information: Information) {
   delete cart.payment;
 }
 
-/** KNET is moving to the card service: guests use the new gateway, customers still the older one. */
+/**
+ * The KNET method that is closed to this shopper. Guests pay through the newer card service, customers through the older
+ * gateway.
+ */
 export const closedKnet = (customer?: number) => (customer ? 'checkout_com_upapi_knet' : 'knet');
 
 const methodsOf = (c: Visit, { market, customer }: Cart) =>
@@ -97,7 +100,10 @@ const methodsOf = (c: Visit, { market, customer }: Cart) =>
     .filter((code) => code !== closedKnet(customer))
     .map((code) => ({ code, title: paymentMethods[code][shopfrontOf(c).language] }));
 
-/** What points pay wholly needs no other payment method. Cash on delivery can't be combined with points. */
+/**
+ * Whether a method can pay for the cart. If points pay all of it, only `orvi_payment` can. Cash on delivery can't be
+ * combined with points.
+ */
 function canPay(cart: Cart, method = '') {
   const { spent, balance } = priceCart(cart);
   if (spent && !balance) return method === 'orvi_payment';

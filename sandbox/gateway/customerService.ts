@@ -9,7 +9,7 @@ type Form = Record<string, string>;
 
 const isOne = (table: object, key: string) => Object.hasOwn(table, key);
 
-/** Exactly the field of the feedback and type holds a reason, and one of its own. */
+/** Whether only the field that belongs to this feedback and type holds a reason, and this is one of its own reasons. */
 function isConsistent(form: Form) {
   const { feedback, type } = form;
   if (!isOne(FEEDBACKS, feedback) || !isOne(TYPES, type)) return false;

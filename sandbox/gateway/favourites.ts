@@ -13,7 +13,7 @@ interface Favourite {
   size?: string;
 }
 
-/** Of one customer: in the wishlist, and in the older service that the app still writes to. */
+/** The favourites of one customer: those in the wishlist, and those in the older service, which the app still calls. */
 interface Favourites {
   wishlist?: { wishlist_item_id: number; sku: string }[];
   older: Favourite[];
@@ -21,7 +21,10 @@ interface Favourites {
 
 const MOST = 200;
 
-/** The newest first: one for each thing that the page of favourites can show, and more than it loads at once. */
+/**
+ * Layla's favourites, the newest first: one for each state that the page of favourites can show, and more than it loads
+ * at once.
+ */
 function favouritesOfLayla() {
   const { soldOut, discontinued, shades, palettes, sizes, limited, imported, plain } = showcase;
   const most = products.reduce((best, next) => (next.variants.length > best.variants.length ? next : best));
@@ -50,7 +53,7 @@ const wishlistRecord = (c: Visit) => {
   return { wishlist_id: wishlist ? 900 + signedInCustomer(c).id : null, items_count: wishlist?.length ?? 0 };
 };
 
-/** What a call to the older service names; it goes by the e-mail address. */
+/** The products that a request to the older service names. This service identifies customers by their e-mail address. */
 async function olderCall(c: Visit) {
   const { userId, products } = await bodyOf<'userId' | 'products'>(c, 'userId');
   if (userId !== signedInCustomer(c).email) refuse(401, 'This list belongs to somebody else.', 'userId');
@@ -96,7 +99,7 @@ export const favourites = new Hono<SandboxEnv>()
     return c.json({ status: true });
   })
 
-  // It refuses in successful answers, by a code.
+  // The older service. It refuses changes with the status of a success, and a `responseCode` other than 200.
   .post('/AddFavorite', async (c) => {
     const { older } = favouritesOf(c);
     const added = (await olderCall(c)).filter(({ sku }) => !older.some((one) => one.sku === sku));

@@ -52,8 +52,8 @@ export const gateway = new Hono<SandboxEnv>()
   .all('*', () => refuse(404, 'Request does not match any route.'));
 
 /**
- * Normalises a path of the gateway. The app's paths contain the store view, after the brand's name, and
- * the version in varying order and sometimes "//"; an empty id is replaced by one that doesn't exist.
+ * Normalises a path of the gateway. It leaves out the version, the store view and the brand's name, which the app's paths
+ * contain in varying order. Where an id is empty, a path has "//": this puts in "-", an id that doesn't exist.
  */
 export const placeInGateway = (path: string) =>
   path

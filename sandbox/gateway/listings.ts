@@ -29,7 +29,7 @@ interface Listing {
   link: string;
   products: Product[];
   department?: Text;
-  /** What it can be divided into, and their level: 0 for departments. */
+  /** The categories below it, and their level: 0 for departments. */
   below: { id: string; name: Text }[];
   level: number;
 }
@@ -108,7 +108,7 @@ function listedProduct(product: Product, front: Shopfront) {
     stock: card.stock,
     max_sale_qty: card.max_sale_qty,
     medias: card.medias,
-    // A gift is only told of; the other offers open their list.
+    // The label of a gift has no link. Those of other offers open their list.
     promo: card.promo.map(({ deeplink, ...offer }) =>
       promotion?.kind === 'gift' ? offer : { ...offer, deeplink },
     ),

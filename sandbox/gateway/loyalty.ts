@@ -26,7 +26,10 @@ const nobody = {
   message: 'No Customer Data found in TKR',
 };
 
-/** Whoever searches learns a member's card and tier. Only its owner learns more. */
+/**
+ * The response to a search for a member. It contains the card and the tier; only the member's own account gets the whole
+ * record.
+ */
 function searchAnswer(c: Visit, found: Member | undefined) {
   const customer = customerByToken(c, bearerOf(c));
   const isOwn = !!found && !!customer && memberNamedFor(c, customer) === found;
@@ -53,7 +56,10 @@ function ownMember(c: Visit, id = c.req.param('customer')) {
   return memberNamedFor(c, customer);
 }
 
-/** Links a card to an account. Only the one that the shop names for it needs no code. */
+/**
+ * Links a card to the signed-in customer's account. This takes a one-time code, unless the shop itself has named the card
+ * for the account.
+ */
 function link(c: Visit, card: string, otp: unknown) {
   const customer = signedInCustomer(c);
   const found = memberWithCard(c, card);

@@ -37,7 +37,7 @@ const dictionaries: Partial<Record<string, { code: string; value: string }[]>> =
 export const dictionaryNamed = (name: string) =>
   dictionaries[name]?.map((item, order) => ({ ...item, order }));
 
-/** What points pay of an amount. Those that it doesn't need are not spent. */
+/** The part of an amount that points pay. Points that are not needed for it are not spent. */
 export function payWithPoints(market: MarketCode, amount: number, points = 0) {
   const { spent: ratio } = ratios[market];
   const decimals = MARKET_CONFIG[market].currencyDecimal;
@@ -46,6 +46,6 @@ export function payWithPoints(market: MarketCode, amount: number, points = 0) {
   return { spent, paid, balance: Number((amount - paid).toFixed(decimals)) };
 }
 
-/** The points earned with a purchase. Nothing is earned with what points paid. */
+/** The points earned with a purchase. `amount` is without the part that points have paid, because it earns nothing. */
 export const pointsEarned = (market: MarketCode, amount: number, { ratio }: Tier = tiers[0]) =>
   Math.max(0, Math.round(amount * ratios[market].earned * ratio));

@@ -12,7 +12,7 @@ export const paymentMethods: Record<string, Text> = {
   checkout_com_upapi_vault: { en: 'Saved card', ar: 'بطاقة محفوظة' },
   checkout_com_applepay: { en: 'Apple Pay', ar: 'Apple Pay' },
   checkout_com_upapi_applepay: { en: 'Apple Pay', ar: 'Apple Pay' },
-  // By this name the app knows that the payment page follows the order.
+  // The app opens the payment page after the order only if the method has exactly this name.
   checkout_com_upapi_benefitpay: { en: 'Benefit Pay', ar: 'بينفت باي' },
   postpay: { en: 'Postpay', ar: 'بوست باي' },
   tabby: { en: 'Tabby', ar: 'تابي' },

@@ -11,7 +11,7 @@ export const POSTPAY_MERCHANT = 'sandbox-postpay';
 /** Each of the two card services has saved cards of its own. */
 type CardService = 'checkout_com' | 'checkout_com_upapi';
 
-/** Saved cards are good until August of this year. */
+/** The year in which saved cards expire, at the end of August. */
 const LAST_YEAR = new Date().getFullYear() + 5;
 
 function savedCard(

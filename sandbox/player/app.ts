@@ -1,4 +1,5 @@
-// The parts of the app that the player uses. They are bundled, so that the app can be started again in no time.
+// The parts of the app that the player uses. They are bundled into one script, so that the app starts within
+// milliseconds.
 
 export * from 'brisalde/api/environments';
 export * from 'brisalde/domain/account/customer';

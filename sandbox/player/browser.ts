@@ -6,12 +6,17 @@ interface Lock {
   begin: () => void;
 }
 
-/** What the pages of a browser share: its storage, which tells the others of each change, and its locks. */
+/**
+ * What the pages of one browser share: its locks, and its storage, which sends an event to the other pages after each
+ * change.
+ */
 export class Browser {
   private pages = new Set<EventTarget>();
   private locks: Lock[] = [];
 
-  /** Of the locks with one name those are held which stand before all others, or have only shared ones before them. */
+  /**
+   * Grants the locks whose turn it is. A lock waits for all earlier ones of the same name, unless it and they are shared.
+   */
   private grant() {
     for (const [place, lock] of this.locks.entries()) {
       const before = this.locks.slice(0, place).filter(({ name }) => name === lock.name);
@@ -26,13 +31,13 @@ export class Browser {
     this.grant();
   }
 
-  /** Tells all pages, but for the one in which it happens. */
+  /** Sends an event to all pages, except the one that has caused it. */
   tell(type: string, details = {}, source?: EventTarget) {
     for (const page of this.pages)
       if (page !== source) page.dispatchEvent(Object.assign(new Event(type), details));
   }
 
-  /** The globals of a new page. Once it is closed, nothing that goes on in it reaches the others. */
+  /** The globals of a new page. Once the page is closed, code that still runs in it no longer affects the others. */
   open() {
     const page = new EventTarget();
     const { pages } = this;
@@ -42,7 +47,7 @@ export class Browser {
       edit();
       setImmediate(() => this.tell('storage', { key }, page));
     };
-    /** With options, which stand before the task, the app asks for a shared lock. */
+    /** The app passes options, before the task, only to request a shared lock. */
     const request = (name: string, options: object, task = options as () => unknown) =>
       new Promise((resolve, reject) => {
         if (!pages.has(page)) return;

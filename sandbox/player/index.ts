@@ -29,7 +29,7 @@ export interface Way {
   card?: string;
 }
 
-/** What the shopper agrees to with a press: the order has to be the same. */
+/** What the checkout shows when the shopper presses the button that places the order. The order has to match it. */
 interface Agreement {
   lines: string[];
   total: number;
@@ -69,7 +69,7 @@ interface Tab {
   screens: Screen[];
   /** The draft that the checkout has drawn; undefined while the page is loading. */
   drawn?: string;
-  /** What was to be paid at the last press, without the fee for cash. */
+  /** The amount due at the last press of the button that places the order, without the fee for cash on delivery. */
   due: number;
   /** The web pages that it has loaded, by their ids. */
   frames: Map<string, object>;
@@ -79,8 +79,8 @@ interface Tab {
 }
 
 /**
- * Plays a shopper with a phone or a browser: the app's own code, started as often as they open the app, against a sandbox in
- * the same process. The clock is played, too.
+ * Plays a shopper with a phone or a browser. It runs the app's own code against a sandbox in the same process, and starts
+ * it again each time the shopper opens the app. The clock is simulated, too.
  */
 export class Player {
   private browser = new Browser();
@@ -88,10 +88,10 @@ export class Player {
   private tabs: Tab[] = [];
   private hasCompared = false;
 
-  /** The app's calls that the network has not carried yet. */
+  /** The app's requests that the network has not carried yet. */
   private calls: { tab: Tab; address: string; carry: () => Promise<void>; send: () => Promise<unknown> }[] =
     [];
-  /** What happens to the next call. */
+  /** What goes wrong with the next request; undefined if nothing does. */
   mishap?:
     | 'call lost'
     | 'call late'
@@ -102,7 +102,7 @@ export class Player {
     | 'refused'
     | 'refused with 200'
     | 'nonsense with 200';
-  /** A service that takes so many milliseconds to answer. */
+  /** A path whose responses take `delay` milliseconds. */
   slow?: { path: string; delay: number };
   private isOnline = true;
   get hasNetwork() {
@@ -112,36 +112,42 @@ export class Player {
     this.isOnline = isOnline;
     this.browser.tell(isOnline ? 'online' : 'offline');
   }
-  /** How many calls have gone wrong. */
+  /** How many requests have gone wrong. */
   protected mishaps = 0;
   /** What happens outside the phone, and when. */
   private plans: { at: number; act: () => unknown }[] = [];
 
   private hasLostOrder = false;
   hasBagExpired = false;
-  /** The answer to an order was lost, and the bag has expired: no guest can know whether it was placed. */
+  /**
+   * Whether the response to an order was lost, and the bag has expired. A guest then can't find out whether the order was
+   * placed.
+   */
   get isOrderUncertain() {
     return this.hasLostOrder && this.hasBagExpired;
   }
 
-  /** What stood on the page at each press of the button that places the order. */
+  /** What the checkout showed at each press of the button that places the order. */
   readonly agreed: Agreement[] = [];
   /**
-   * All that the shopper has read, how many payments had been taken by then, whether the last page had taken one, and how
-   * many orders they had not been told of.
+   * Each notice that the shopper has read, and the state at that moment: `taken` is the number of payments, `hasPaid`
+   * says whether the last payment page took money, and `untold` is the number of orders without a confirmation.
    */
   readonly read: { text: string; taken: number; hasPaid: boolean; untold: number }[] = [];
-  /** They have read that a bag has expired, though none has. */
+  /** Whether the shopper has read that a bag has expired, although none has. */
   get missesBag() {
     const isNotice = ({ text }: { text: string }) => text.includes(this.app.t('basket_expired'));
     return !this.hasBagExpired && this.read.some(isNotice);
   }
   private hasPaid = false;
-  /** A page was opened out of sight while the shopper looked at it: the bank has sent another code. */
+  /**
+   * Whether the app has loaded the bank's page in a hidden frame while the shopper had the same page open. The bank then
+   * sends a second code.
+   */
   hasSecondCode = false;
-  /** The same for the last press in any tab. */
+  /** Like the `due` of a tab, but for the last press in any tab. */
   private due = 0;
-  /** What payment pages have charged instead of it. */
+  /** The amounts that payment pages have charged, where they differ from the `due` of the tab. */
   readonly overcharged: number[] = [];
   private noticed = new WeakSet<object>();
   private agentsBags = 0;
@@ -155,13 +161,14 @@ export class Player {
     readonly device: 'android' | 'ios' | 'browser' = 'android',
   ) {}
 
-  /** A customer, or a guest, opens the app. Their bag is full. */
+  /** A customer, or a guest, opens the app, with products in the bag. */
   async begin(customer = '') {
-    // Nothing of an earlier player's app goes on.
+    // New timers replace those of an earlier player's app, so that nothing of it continues.
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
     vi.setSystemTime(opening);
     await this.control('reset', 'POST');
-    // The shop was open before, however wrong the phone's clock is.
+    // The sandbox lists only orders that were placed after its start. The player begins 96 hours later, so that its
+    // orders are listed even when a story turns the clock back.
     vi.setSystemTime(opening + 96 * 60 * 60 * 1000);
     for (const entry of Object.keys(localStorage)) localStorage.removeItem(entry);
     localStorage.setItem('phone', JSON.stringify({ fingerprint: false }));
@@ -204,7 +211,7 @@ export class Player {
   differences = () => this.control('differences') as Promise<string[]>;
   payments = () => this.control('payments') as Promise<{ amount: number; order?: number }[]>;
 
-  /** Puts the same into a new bag of this customer, or of a guest. */
+  /** Opens a new bag for this customer, or for a guest, with two units of the same product. */
   fillBag(customer: string) {
     const lines = [{ sku: showcase.plain.sku, qty: 2 }];
     return this.control('carts', 'POST', { customer, market: this.market, lines });
@@ -215,7 +222,7 @@ export class Player {
     await this.control('carts', 'DELETE');
   }
 
-  /** What a customer does on another device. */
+  /** Signs the customer in on another device. Returns the session, and functions that send requests from there. */
   protected async elsewhere(username: string) {
     const session: string = await this.ask(`${GATEWAY}integration/customer/token`, 'POST', {
       username,
@@ -232,7 +239,7 @@ export class Player {
     await ask('rest/V1/carts/mine/items', 'POST', { cart_item });
   }
 
-  /** The same checkout is open there. Another address is chosen, or a store. */
+  /** The customer has the checkout open on another device, too, and chooses another address there, or a store. */
   async deliverElsewhere({ code }: Way, store?: string, customer = this.customer) {
     const { ask, cart } = await this.elsewhere(customer);
     await cart();
@@ -252,18 +259,21 @@ export class Player {
 
   protected plan(delay: number, act: () => unknown) {
     this.plans.push({ at: Date.now() + delay, act });
-    setTimeout(() => {}, delay); // The clock stops there.
+    setTimeout(() => {}, delay); // The clock moves from timer to timer, so it needs one at this time.
   }
 
-  /** The phone's clock was wrong by so many milliseconds. */
+  /**
+   * Corrects the phone's clock, which was wrong by so many milliseconds. What is planned still happens after the same
+   * wait.
+   */
   setClock(later: number) {
     vi.setSystemTime(Date.now() + later);
     this.plans = this.plans.map(({ at, act }) => ({ at: at + later, act }));
   }
 
   /**
-   * Time goes on for so long, or until the network has carried so many of the app's calls. Answers how many of them it has
-   * not needed.
+   * Lets time pass: so many milliseconds, or until the network has carried `calls` of the app's requests. Returns `calls`
+   * minus the requests that were carried.
    */
   async live(milliseconds: number, calls = Infinity) {
     let isOver = false;
@@ -296,7 +306,7 @@ export class Player {
       const isOrder = asksForOrder(address);
       const carry = async () => {
         const mishap = this.hasNetwork ? this.mishap : 'call lost';
-        // The app compares the cart and its totals, which it reads together.
+        // Before an order the app reads the cart and its totals together, and compares them with what it shows.
         this.hasCompared ||= [{ address }, ...this.calls].some((call) => call.address.endsWith('/totals'));
         this.mishap = undefined;
         if (!mishap) {
@@ -306,7 +316,7 @@ export class Player {
           return path && address.includes(path) ? this.plan(delay!, () => resolve(answer)) : resolve(answer);
         }
         this.mishaps += 1;
-        if (mishap === 'never answered') return; // The app gives up.
+        if (mishap === 'never answered') return; // The app's time-out ends the request.
         if (mishap.startsWith('refused')) {
           const status = mishap === 'refused' ? 400 : 200;
           return resolve(Response.json({ status: false, message: 'Not now.' }, { status }));
@@ -314,7 +324,7 @@ export class Player {
         this.hasLostOrder ||= isOrder;
         if (mishap === 'nonsense with 200') {
           const answer = await send();
-          return resolve(answer.ok ? new Response('<html>') : answer); // A refusal stays one.
+          return resolve(answer.ok ? new Response('<html>') : answer); // A refusal is passed on as it is.
         }
         if (mishap === 'gateway timeout') {
           await send();
@@ -333,7 +343,7 @@ export class Player {
 
   // The phone, or the browser
 
-  /** Opens the app in front of its other tabs. */
+  /** Opens the app in a new tab, in front of the others. */
   async open() {
     const { locks, close, ...page } = this.browser.open();
     const tab: Tab = { app: undefined as never, screens: ['shop'], due: this.due, frames: new Map(), close };
@@ -377,13 +387,13 @@ export class Player {
     void app.resumeOrder(async () => {});
   }
 
-  /** The app is closed in this tab, whatever it waits for. */
+  /** Closes the app in this tab, even while it waits for responses. */
   private async close(closed: Tab) {
     closed.isClosed = true;
     closed.frames.clear();
     closed.close();
     this.tabs = this.tabs.filter((tab) => tab !== closed);
-    // Nobody sees how a page ends that places the order itself.
+    // Some payment pages place the order themselves. When the app is closed meanwhile, it never learns the result.
     this.hasLostOrder ||= closed.app.openPages.get().some(({ kind }) => kind === 'order');
     const waiting = this.calls.filter(({ tab }) => tab === closed);
     this.calls = this.calls.filter(({ tab }) => tab !== closed);
@@ -406,7 +416,7 @@ export class Player {
     this.tabs.reverse();
   }
 
-  /** The app is closed, and opened again after so many milliseconds. */
+  /** Closes the app, and opens it again after so many milliseconds. */
   async restart(pause = 0) {
     for (const tab of this.tabs) await this.close(tab);
     const now = Date.now() + pause;
@@ -466,7 +476,7 @@ export class Player {
     await app.confirmationLoaded(orderId!);
   }
 
-  /** Does what the pages do by themselves when something has changed. */
+  /** Does what the app's pages do by themselves after a change, and notes what the shopper reads. */
   private async draw(tab: Tab) {
     const { app, screens } = tab;
     await this.loadFrames(tab);
@@ -516,8 +526,8 @@ export class Player {
   }
 
   /**
-   * Whether another device may change the bag. From the app's last comparison to the order it may not: only the shop itself
-   * could compare at that moment.
+   * Whether another device may change the bag now. Between the app's last comparison of the bag and the order it may not:
+   * the app can't notice such a change, only the shop could.
    */
   get isBagFree() {
     const { isOrdering } = this.app.getCheckout();
@@ -527,7 +537,7 @@ export class Player {
 
   // What shoppers do
 
-  /** The checkout shows what the shop has accepted: its button can be pressed. */
+  /** Whether the button that places the order can be pressed: the shop has accepted all that the checkout shows. */
   get isReady() {
     const { app } = this;
     const { done, isUpdating, isOrdering, isChangingPoints } = app.getCheckout();
@@ -565,7 +575,7 @@ export class Player {
     void app.settle();
   }
 
-  /** The checkout loads the bag anew. */
+  /** The network is back. An open checkout loads the bag again. */
   async reconnect() {
     this.hasNetwork = true;
     for (const tab of this.tabs) void this.renewCheckout(tab);
@@ -589,7 +599,7 @@ export class Player {
     const { app } = this;
     const type = app.methodOfCode(code)?.type;
     if (code === 'cashondelivery') {
-      // Nobody pays a courier in a store, or beside points.
+      // Cash on delivery is possible neither for collection in a store nor together with points.
       app.store.dispatch(app.collectingChosen(false));
       const totals = app.getCartTotal();
       if (totals && app.splitTotal(totals).byPoints) this.spend(0);
@@ -622,7 +632,7 @@ export class Player {
     void app.completePurchase();
   }
 
-  /** Answers the question of the bank, or of the provider, which may take its time. */
+  /** Confirms or declines the payment on the open page of the bank or provider, after so many milliseconds. */
   answerBank(is: 'paid' | 'declined', delay = 0) {
     const [{ app, frames, due }] = this.tabs;
     const { url } = app.visitedPage()!;
@@ -650,7 +660,7 @@ export class Player {
     this.app.answerDialog(dialog, dialog.buttons.at(place));
   }
 
-  /** On the way to the checkout, or from the account. */
+  /** Signs in, on the way to the checkout or from the account page. */
   async signIn(email: string, from = this.front === 'checkout' ? 'Checkout' : undefined) {
     const [tab] = this.tabs;
     const { app } = tab;

@@ -1,6 +1,9 @@
 import { linesOf, type Player, type Way } from '.';
 
-/** A sensible shopper goes on until the bag is ordered, in one of these ways. Answers whether that was possible. */
+/**
+ * Plays a sensible shopper, who goes on until the bag is ordered and pays in one of these ways. Returns whether that was
+ * possible.
+ */
 export async function finish(player: Player, ...ways: Way[]) {
   let choices = 0;
   for (let press = 0; press < 20; press++) {
@@ -22,8 +25,9 @@ export async function finish(player: Player, ...ways: Way[]) {
 }
 
 /**
- * What is wrong with the orders and the money; nothing if each amount paid what the shopper agreed to and has seen. A
- * confirmation that could not be loaded is shown again at the next start.
+ * Lists what is wrong with the orders and the payments. The list is empty if each payment belongs to an order that the
+ * shopper has agreed to and has seen. `isLater` means that the app has been started again since. It then shows the
+ * confirmations that could not be loaded before, so all of them must have loaded.
  */
 export async function faultsOf(player: Player, isLater = false) {
   const { app, agreed, read, confirmed } = player;
@@ -67,7 +71,7 @@ export async function faultsOf(player: Player, isLater = false) {
   if (read.some(isDenied)) faults.push('the shopper reads that a placed order was not placed');
   for (const [place, { amount, order }] of payments.entries()) {
     const paid = orders.find(({ id }) => id === order);
-    // Whether a guest's order was placed, the shop tells only by e-mail.
+    // The shop tells guests only by e-mail whether their order was placed.
     const isTold = hasRead(app.t('payment_unusable'), place) || hasRead(app.t('order_look_for_email'), place);
     if (!paid && !isTold) faults.push(`${amount} was taken for nothing, unsaid`);
     if (paid && amount !== Number((paid.total - paid.points.paid).toFixed(3)))

@@ -14,7 +14,7 @@ const CODE = 'WELCOME10';
 /** The status of a loyalty card. */
 const LINKED = 2;
 
-/** Each shopper has a product of their own, so that it shows whose a bag or a favourite was. */
+/** Each shopper has a product of their own. It shows to whom a bag or a favourite belonged. */
 const [omars, laylas, guests] = products
   .slice(100)
   .filter(
@@ -27,11 +27,14 @@ const DAY = '2027-03-03';
 const host = hosts.find(({ market }) => market === 'are')!;
 const times = slotsOf(host, DAY);
 
-/** They write a review of this product, and judge another. */
+/** Shoppers write reviews of this product, and comment and vote on its first review. */
 const { sku: reviewed } = showcase.reviewed;
 const [judged] = madeReviewsOf(showcase.reviewed);
 
-/** After a restart the shopper reads that an earlier review or comment has arrived. */
+/**
+ * After a restart the shopper may post the same review or comment again. If the service refuses it as a duplicate, the
+ * earlier one has arrived.
+ */
 const posted = (post: Promise<void>) =>
   post.catch((failure) => {
     if (failure.code !== 'ERROR_DUPLICATE_SUBMISSION') throw failure;
@@ -39,19 +42,25 @@ const posted = (post: Promise<void>) =>
 
 interface Change {
   session: AbortSignal;
-  /** Once the app said that it has failed. */
+  /** Repeats the change. Only set after the app has said that it failed. */
   tryAgain?: () => void;
 }
 
-/** A shopper who looks after what they own, and does again what the app says has failed. */
+/** A shopper who changes what they own, and repeats each change that fails according to the app. */
 export class Owner extends Player {
-  /** How things have to be in the end. Several values are possible when the app had no time to say how a change ended. */
+  /** The values that things may have in the end: several when the shopper can't know how a change ended. */
   private wanted: Record<string, Value[]> = {};
-  /** The changes that are not done, by what they change. */
+  /** The unfinished changes, by the things that they change. */
   private changes = new Map<string, Change>();
-  /** What the app said has failed, although the shop had done it, and nothing else kept the app from finding out. */
+  /**
+   * Wrong messages: the app said that a change had failed, although the shop had made it. Only one request had gone
+   * wrong, so the app could have found out.
+   */
   private misled: string[] = [];
-  /** How many things the shopper has begun. What the app says can be about any that is not done. */
+  /**
+   * How many changes, sign-ins and orders the shopper has begun. While several are unfinished, a message of the app can be
+   * about any of them.
+   */
   private begun = 0;
   private isUndone = false;
   private mobileNumbers = 0;
@@ -108,7 +117,7 @@ export class Owner extends Player {
     return thingsOf('', { lines: cart?.items, code: cart?.cartTotal.coupon_code });
   }
 
-  /** The appointments, and what is said about the product. */
+  /** The appointments, and the reviews, comments and votes for the product. */
   private async published() {
     const things: Things = {};
     const count = (thing: string) => (things[thing] = Number(things[thing] ?? 0) + 1);
@@ -130,7 +139,7 @@ export class Owner extends Player {
     return things;
   }
 
-  /** All that there is, in whatever bag or order it lies. */
+  /** All that the shop has for these shoppers. The units of a product in bags and in orders are added up. */
   private async everything() {
     const all = await this.published();
     const add = (things: Things) => {
@@ -170,13 +179,14 @@ export class Owner extends Player {
   }
 
   /**
-   * Changes things that the shopper owns. `act` resolves to whether the app shows them as changed. The shopper may have undone
-   * it, and of some changes nobody can know whether they were made.
+   * Changes things that the shopper owns. `act` resolves to true if the app shows the change, and to false if the app
+   * says that it has failed; to "undone" if the shopper has taken it back, and to "unknown" if nobody can know whether it
+   * was made.
    */
   private async change(
     edits: Record<string, (now: Value) => Value>,
     act: () => Promise<boolean | 'undone' | 'unknown'>,
-    /** How many calls had gone wrong before the first try. */
+    /** How many requests had gone wrong before the first try; undefined if this is the first. */
     earlier?: number,
   ) {
     const { app } = this;
@@ -205,7 +215,7 @@ export class Owner extends Player {
     });
     if (isOver()) return;
     if (outcome === true) return set(({ after }) => after);
-    // The first try may have been made.
+    // A first try that failed may still have been carried out.
     if (outcome === 'undone') return set(earlier === undefined ? ({ before }) => before : either);
     if (outcome === 'unknown') return set(either);
     if (!wasBusy && this.begun === begun && this.mishaps === (earlier ?? mishaps) + 1) {
@@ -213,7 +223,7 @@ export class Owner extends Player {
       const isMade = things.every(
         ({ thing, before, after }) => after.includes(there[thing]) && !before.includes(there[thing]),
       );
-      // What waits for its approval can't be looked up.
+      // The app can't look up a review or comment before it is approved.
       if (isMade && !/^(review|comment)/.test(things[0].thing))
         this.misled.push(`the app says that it has failed, but the shop has done it: ${things[0].thing}`);
     }
@@ -224,7 +234,7 @@ export class Owner extends Player {
     set(either, { session, tryAgain });
   }
 
-  /** The shop is saving something. */
+  /** Whether a change is still under way. */
   get isSaving() {
     const session = this.app.sessionSignal();
     return [...this.changes.values()].some((change) => !change.tryAgain && change.session === session);
@@ -246,12 +256,12 @@ export class Owner extends Player {
     for (const [thing, { tryAgain }] of this.changes) if (tryAgain) this.changes.delete(thing);
   }
 
-  /** What a guest has left is not the customer's yet. */
+  /** Whether the app still has a guest's bag or favourites, which don't belong to the customer yet. */
   get hasGuestsThings() {
     return !!this.app.getGuestUserCartId() || this.app.getGuestFavourites().length > 0;
   }
 
-  /** Resolves to whether the app has said nothing about a failure. */
+  /** Resolves to whether the app showed no message meanwhile: a message means a failure. */
   private async silently(act: () => Promise<unknown>) {
     const { openDialogs } = this.app;
     const known = openDialogs.get();
@@ -268,7 +278,7 @@ export class Owner extends Player {
     });
   }
 
-  /** What the page of favourites does. */
+  /** Does what the button on the page of favourites does. */
   moveToBag() {
     const { app, product } = this;
     const changes = { [`units of ${product}`]: this.plus(1), [`favourite ${product}`]: () => undefined };
@@ -284,7 +294,7 @@ export class Owner extends Player {
     const { app } = this;
     void this.change({ [`units of ${line.sku}`]: this.plus(qty - line.qty) }, async () => {
       const shown = this.line;
-      if (shown?.sku !== line.sku) return 'unknown'; // A guest has signed in.
+      if (shown?.sku !== line.sku) return 'unknown'; // The guest has signed in since.
       return this.silently(async () => {
         app.changeQuantity(shown, qty);
         await app.until(() => app.getChosenQuantities()[line.item_id] === undefined);
@@ -316,7 +326,8 @@ export class Owner extends Player {
   pressHeart() {
     const { app, product } = this;
     const isFavourite = app.isFavourite(product)();
-    if (isFavourite && !this.customer) return; // A customer may have it by now.
+    // A customer may have got this favourite of the guest at an earlier sign-in. The guest can't remove it there.
+    if (isFavourite && !this.customer) return;
     void this.change({ [`favourite ${product}`]: () => (isFavourite ? undefined : 1) }, () =>
       this.silently(async () => {
         if (app.isFavourite(product)() === isFavourite) await app.toggleFavourite(product, 'Favourite Page');
@@ -326,14 +337,14 @@ export class Owner extends Player {
 
   useCode(isUsed: boolean) {
     void this.change({ [`code of ${this.customer}`]: () => (isUsed ? CODE : undefined) }, async () => {
-      if (!this.app.getCartItems().length) return 'undone'; // The page has no field for it.
+      if (!this.app.getCartItems().length) return 'undone'; // The page of an empty bag has no field for codes.
       await (isUsed ? this.app.applyCode(CODE) : this.app.removeCode());
       return !this.customer || !this.hasGuestsThings || 'unknown'; // The guest's bag may bring its code.
     });
   }
 
   async signIn(email: string, from?: string) {
-    this.wanted[`code of ${email}`] = [undefined, CODE]; // It may be the guest's from now on.
+    this.wanted[`code of ${email}`] = [undefined, CODE]; // The guest's bag may bring its code.
     this.leaveFailed();
     this.begun += 1;
     await super.signIn(email, from);
@@ -376,7 +387,7 @@ export class Owner extends Player {
 
   deleteAddress() {
     const { address, app, street } = this;
-    // An address that was being saved when the app was closed may have been saved again.
+    // An address may have been saved twice, if the app was closed while it was being saved.
     const withoutFirst = (now: Value) => `${now ?? ''}`.split(' and ').slice(1).join(' and ') || undefined;
     void this.change({ [`address ${street} of ${this.customer}`]: withoutFirst }, async () => {
       await app.deleteAddress(address!);
@@ -422,7 +433,7 @@ export class Owner extends Player {
       appointmentStartDate?.startsWith(DAY),
     );
 
-  /** Books an appointment, or another time for it. */
+  /** Books an appointment, or moves the one that is booked to another time. */
   book(place: 0 | 1) {
     const { app, customer } = this;
     const time = times[2 * customers.indexOf(customer) + place]; // Each customer has times of their own.
@@ -503,7 +514,7 @@ export class Owner extends Player {
     });
   }
 
-  /** Orders what the checkout shows. The basket opens it only for what the shop has, too. */
+  /** Places an order. From the basket the checkout opens only when the bag on the page is the same as the shop's. */
   async order() {
     const { app, customer, front } = this;
     this.begun += 1;
@@ -522,7 +533,7 @@ export class Owner extends Player {
     return this.control('sessions', 'DELETE');
   }
 
-  /** As for a bag with a product that is no longer sold. */
+  /** The shop refuses to merge bags, as it does when one has a product that is no longer sold. */
   refuseMerges() {
     return this.control('faults', 'POST', { path: 'cart/(sync|secheckout)', status: 404 });
   }
@@ -555,7 +566,7 @@ export class Owner extends Player {
     }
   }
 
-  /** This customer signs in and opens all pages. The session may turn out to have ended. */
+  /** This customer signs in and opens all pages. It may take several tries, because a session may have ended. */
   private async comeBack(email: string) {
     for (let tries = 0; tries < 5; tries++) {
       if (this.customer !== email) {
@@ -575,9 +586,12 @@ export class Owner extends Player {
     throw new Error(`${email} can not sign in`);
   }
 
-  /** All works again: the shopper does what is left to do, and everybody looks at what they own. Answers what is wrong. */
+  /**
+   * Ends a story, once everything works again: the shopper repeats what has failed, and every customer looks at what they
+   * own. Returns what is wrong.
+   */
   async faults() {
-    await this.live(60_000); // Nobody waits for an answer any more.
+    await this.live(60_000); // By then no request waits for a response any more.
     await this.answerAll();
     while (this.front !== 'shop') this.goBack();
     const faults = [...this.misled];

@@ -20,7 +20,7 @@ const { outputFiles } = await build({
   logLevel: 'error',
   plugins: [
     {
-      // Other threads encrypt, for which the played clock doesn't wait.
+      // Encryption runs in other threads, for which the simulated clock doesn't wait.
       name: 'storage without encryption',
       setup({ onLoad }) {
         const resolveDir = pathOf('../../library/src/platform');
@@ -36,7 +36,7 @@ const { outputFiles } = await build({
     },
   ],
 });
-/** What each page has for itself. */
+/** The globals that each page has for itself. */
 const OWN = [
   'addEventListener',
   'fetch',
@@ -56,8 +56,8 @@ const run = new Script(
 const require = createRequire(import.meta.url);
 
 /**
- * Starts the app with fresh modules and its own globals: of what was before it knows only what the device keeps. Takes two
- * milliseconds.
+ * Starts the app with fresh modules and its own globals, within two milliseconds. It knows nothing of earlier starts but
+ * what they have stored on the device.
  */
 export function startApp(own: object) {
   const module = { exports: {} };

@@ -1,13 +1,13 @@
 import type { Player } from '.';
 
-// Made-up stories of what happens to shoppers. Each follows from its number. `STORIES` sets how many are played, and
-// `SEED` the number of the first.
+// Random stories of what happens to shoppers. A story follows from its number: the same number always gives the same
+// story. `STORIES` sets how many are played, and `SEED` the number of the first.
 
 const STORIES = Number(process.env.STORIES ?? 100);
 const SEED = Number(process.env.SEED ?? 1);
 export const TIME_FOR_MANY = 60_000 + STORIES * 1000;
 
-/** How often it happens, when it can, and how. */
+/** A step of a story: how likely it is, whether it is possible now, and what it does. */
 export type Step<Setting, Hero extends Player = Player> = [
   weight: number,
   isPossible: (player: Hero) => unknown,
@@ -17,7 +17,7 @@ export type Step<Setting, Hero extends Player = Player> = [
 interface Plot<Setting, Hero extends Player> {
   steps: Record<string, Step<Setting, Hero>>;
   begin: (setting: Setting) => Promise<Hero>;
-  /** Plays what follows each story, and answers what is wrong then. */
+  /** Plays what follows each story, and returns what is wrong then. */
   end: (player: Hero, setting: Setting, story: string[]) => Promise<string[]>;
   titleOf: (setting: Setting) => string;
 }
@@ -39,8 +39,8 @@ const kindOf = (fault: string) => fault.replace(/[^a-z ]|: {.*/g, '');
 
 export function storiesOf<Setting, Hero extends Player>({ steps, begin, end, titleOf }: Plot<Setting, Hero>) {
   /**
-   * Scenes that are possible when their turn comes. The next one follows when the shopper has waited a little, or already
-   * after so many of the app's calls.
+   * Chooses the steps of a story, each when its turn comes, from those that are possible then. The next step follows
+   * after three seconds, or already after so many of the app's requests, as in "step (2 calls)".
    */
   function* makeUp(seed: number, player: Hero) {
     const random = randomFrom(seed);
@@ -66,7 +66,7 @@ export function storiesOf<Setting, Hero extends Player>({ steps, begin, end, tit
     return { story, faults: await end(player, setting, story) };
   }
 
-  /** Leaves out what the story doesn't need to fail in the same way. */
+  /** Leaves out the steps without which the story fails in the same way. */
   async function shorten(setting: Setting, { story, faults }: Played) {
     let shortest = { story, faults };
     for (let place = story.length - 1; place >= 0; place--) {

@@ -11,14 +11,14 @@ const sortBy: Text = { en: 'Sort by', ar: 'ترتيب حسب' };
 
 /** The attribute in the index of both languages. */
 function bilingualAttribute(attribute: string, language: Shopfront['language']) {
-  // The app itself requests the values of English colours.
+  // For English colours the app itself adds ".value".
   if (attribute === 'attr_color_family' && language === 'ar') return 'attr_color_family.ar.value';
   return `${attribute}.${language}`;
 }
 
 /**
- * What the app needs to search: an index, its facets and its orders. Product lists say of what type they are ("plp",
- * "promotion"); their orders lead to the index of both languages, while `indexName` stays that of the search.
+ * What the app needs to search: an index, its facets and its orders. Lists of products have a `type`, "plp" or "promotion".
+ * Their orders name the index of both languages, while `indexName` stays that of the search.
  */
 export function searchSettings({ market, language }: Shopfront, type?: string) {
   const indexLanguage = type ? undefined : language;

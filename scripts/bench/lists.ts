@@ -6,7 +6,7 @@ declare const bench: ReturnType<typeof watch>;
 interface Hand {
   scroll: (phone: CDPSession, strokes: number) => Promise<void>;
   scrolled: (page: Page, phone: CDPSession) => Promise<{ frames: number[] }>;
-  /** Waits until all that follows the opening of a page has run. */
+  /** Waits until the app has finished the work that follows the opening of a page. */
   pause: () => Promise<unknown>;
 }
 
@@ -15,7 +15,7 @@ export async function measureLists(page: Page, phone: CDPSession, { scroll, scro
   const link = page.getByRole('link', { name: 'Everything', exact: true });
   while (!(await link.isVisible())) await scroll(phone, 1);
   await link.scrollIntoViewIfNeeded();
-  await page.waitForTimeout(1500); // A tap on a page that still moves only stops it.
+  await page.waitForTimeout(1500); // While the page still scrolls, a tap only stops it.
   const listed = page.evaluate(() => bench.changed('[data-testid=brsd_product_title0]'));
   await link.tap();
   const figures = { listed: [await listed] };

@@ -12,10 +12,13 @@ import { showcase } from '../../sandbox/catalogue/showcase';
 
 const t = texts.en;
 
-/** Milliseconds over which the app's calls are counted. It is idle when there are fewer than `FEW` in one. */
+/**
+ * The app's function calls are counted over periods of so many milliseconds. It is idle after a period with fewer than
+ * `FEW` calls.
+ */
 const WHILE = 1500;
 const FEW = 2000;
-/** Lists so many of the functions that are called most for each row. */
+/** Below each row, lists so many of the functions that were called most often. */
 const TOP = Number(process.env.TOP ?? 0);
 
 /** The functions in which React renders a component and makes a native view. */
@@ -33,7 +36,10 @@ async function startCounting() {
   await session.post('Profiler.enable');
   await session.post('Profiler.startPreciseCoverage', { callCount: true, detailed: false });
   const path = scriptPath('android');
-  /** Adds how often each function of the app was called since the last count. Returns the number of these calls. */
+  /**
+   * Adds to `total` how often each function of the app was called since the last count. Returns the number of these
+   * calls.
+   */
   return async (total: Counts = new Map()) => {
     const before = sumOf(total);
     const { result } = await session.post('Profiler.takePreciseCoverage');
@@ -49,7 +55,7 @@ const write = (title: string, cells: (string | number)[]) =>
 async function main() {
   const count = await startCounting();
 
-  /** Counts what follows from something until the app is idle again. */
+  /** Does something in the app, and counts the calls that follow until the app is idle again. */
   async function measure(title: string, act: () => Promise<unknown>) {
     const counts: Counts = new Map();
     await count();
@@ -96,7 +102,7 @@ async function main() {
     await phone.see('brsd_bag_total');
   });
   await phone.tap('bsrd_dropdown');
-  await phone.see(/^7$/); // No line has so many: it is one of the choices.
+  await phone.see(/^7$/); // No line has the quantity 7: this is one of the choices.
   await measure('Quantity changed', () => phone.tap(/^7$/));
   phone.close();
   process.exit();

@@ -15,7 +15,7 @@ import { watch } from './watch';
 
 const RUNS = 5;
 const SLOWDOWN = 4;
-/** After so many milliseconds, all that follows the start or the opening of a page has run. */
+/** After so many milliseconds the app has finished the work that follows its start, or the opening of a page. */
 const WHILE = 12_000;
 
 type Figures = Record<string, number[]>;
@@ -29,7 +29,7 @@ const search = (page: Page) => page.getByTestId('brsd_searchinput_touchable').fi
 const closeSearch = (page: Page) => page.getByRole('button', { name: texts.en.cancel, exact: true });
 const back = (page: Page) => page.getByTestId('brsd_HeaderIcon').filter({ visible: true });
 
-/** Opens an app as somebody does who has chosen a market, but not seen the home page yet. */
+/** Opens an app for a shopper who has chosen a market, but has not seen the home page yet. */
 async function open(browser: Browser, baseURL: string, visit: Parameters<typeof comeBack>[1] = {}) {
   const context = await browser.newContext({
     baseURL,
@@ -40,7 +40,7 @@ async function open(browser: Browser, baseURL: string, visit: Parameters<typeof 
   const page = await context.newPage();
   const phone = await context.newCDPSession(page);
   await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  // The compiler names functions with a helper that the page lacks.
+  // The compiler inserts calls of a helper, `__name`, into the functions that run in the page. The page doesn't have it.
   await page.addInitScript('globalThis.__name = (named) => named');
   await page.addInitScript(`if (self === top) globalThis.bench = (${watch})()`);
   await comeBack(page, visit);
@@ -79,7 +79,10 @@ async function memory(phone: CDPSession) {
   return [usedSize / 1e6];
 }
 
-/** Most shoppers have been here before: from the third visit on, the browser has kept the compiled code. */
+/**
+ * Visits the app twice more, because most shoppers have been here before. On the third visit the browser has kept the
+ * compiled code.
+ */
 async function comeAgain(page: Page) {
   for (let visit = 2; visit <= 3; visit++) {
     await page.reload();
@@ -88,7 +91,7 @@ async function comeAgain(page: Page) {
   }
 }
 
-/** How long products take to change when a filter of their list is tapped: hundreds of them come back. */
+/** How long a list takes to change when the shopper removes a filter, and hundreds of products come back. */
 async function filtered(page: Page) {
   const inFront = { visible: true };
   await page.goto(`/?link=${encodeURIComponent('mirelZove://listing?id=1201')}`);
@@ -109,7 +112,7 @@ async function filtered(page: Page) {
   return times;
 }
 
-/** The first product that the shopper opens from the home page. */
+/** How long the first product takes to open from the home page. */
 async function productOpened(page: Page) {
   const tile = page.getByTestId('brsd_products_component').getByRole('link').first();
   await tile.scrollIntoViewIfNeeded();
@@ -148,7 +151,9 @@ async function measureApp({ page, phone }: Phone) {
   };
 }
 
-/** Scrolls the home page as soon as it stands, and one that has stood for a while: all that follows the start has run. */
+/**
+ * Scrolls the home page on two visits: once the work that follows the start is done, and as soon as the page is shown.
+ */
 async function measureHomePage(browser: Browser, baseURL: string): Promise<Figures> {
   const figures: Figures = {};
   for (const pause of [WHILE, 0]) {
@@ -162,10 +167,10 @@ async function measureHomePage(browser: Browser, baseURL: string): Promise<Figur
   return figures;
 }
 
-/** A guest's bag of ten lines: opened for the first time, and changed. */
+/** Opens a guest's basket of ten lines for the first time, and changes a quantity. */
 async function measureBasket(browser: Browser, baseURL: string): Promise<Figures> {
   const { page } = await open(browser, baseURL, { slices: await new Sandbox(baseURL).guestBag() });
-  // The page's script has been loaded by then.
+  // Waits for the script of the basket, which the app loads before the shopper opens the page.
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({ name }) => name.includes('/Basket-')),
   );
@@ -190,7 +195,7 @@ async function measureKept(browser: Browser, baseURL: string): Promise<Figures> 
   return figures;
 }
 
-/** A known customer orders what lies in her bag, and pays at the door. */
+/** A signed-in customer orders what is in her basket, with cash on delivery. */
 async function measureCheckout(browser: Browser, baseURL: string): Promise<Figures> {
   const sandbox = new Sandbox(baseURL);
   await sandbox.moveIn('are');
@@ -200,7 +205,7 @@ async function measureCheckout(browser: Browser, baseURL: string): Promise<Figur
   const button = (name: string) => page.getByRole('button', { name }).and(page.locator(':enabled'));
   await button(texts.en.continue_to_checkout).waitFor();
   await sleep(2000); // The shopper reads what is in the basket.
-  // The ways to pay can be chosen last: when the shop knows where the order goes.
+  // The payment methods are the last part that can be used: the shop needs the delivery address first.
   const way = ':has(> [data-testid^=brsd_payment_]:not([aria-disabled=true]))';
   const opened = page.evaluate((part) => bench.filled(part, 1), way);
   await button(texts.en.continue_to_checkout).tap();
@@ -214,14 +219,17 @@ async function measureCheckout(browser: Browser, baseURL: string): Promise<Figur
   return { checkout, ordered };
 }
 
-/** Ten minutes of somebody who does something every five seconds. */
+/**
+ * Uses the app as much as a shopper who does something every five seconds for ten minutes. Returns the memory that it
+ * takes then.
+ */
 async function browse({ page, phone }: Phone) {
   await page.goto('/');
   await page.evaluate(() => bench.home);
   await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   for (let round = 0; round < 15; round++) {
     await scroll(phone, 1);
-    await sleep(1500); // A tap on a page that still moves only stops it.
+    await sleep(1500); // While the page still scrolls, a tap only stops it.
     await press(page, search(page));
     await press(page, closeSearch(page));
     for (const index of [1, 2, 3, 4, 0]) await press(page, tab(page, index));
@@ -229,7 +237,10 @@ async function browse({ page, phone }: Phone) {
   return memory(phone);
 }
 
-/** How much of the processor this process got while it asked for all of it: less when others kept the machine busy. */
+/**
+ * The share of a processor that this process gets when it asks for a whole one. It is smaller when other processes keep
+ * the machine busy.
+ */
 function share() {
   const [before, start] = [process.cpuUsage(), performance.now()];
   while (performance.now() < start + 200);
@@ -241,7 +252,7 @@ const median = (values: number[]) =>
   values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)];
 
 function report(app: Figures, empty: Figures, isBusy: boolean) {
-  // Packages grow and machines differ: these aims are measured by what the empty app takes.
+  // These aims are multiples of what the empty app takes, because packages grow and machines differ.
   const times = (factor: number, figure = 'firstText') => factor * median(empty[figure]);
   const rows: [name: string, figure: string, unit: string, least?: number, most?: number][] = [
     ['First load, compressed', 'loaded', 'kB', 0, times(3, 'loaded')],
@@ -301,7 +312,7 @@ async function main(emptyApp: string) {
   }
   const figures: Figures[] = [{}, {}];
   const shares = [];
-  // The first round warms up the servers, the last one goes on for ten minutes.
+  // The first round only warms up the servers. The last one also measures the memory after ten minutes of use.
   for (let round = 0; round <= RUNS; round++) {
     console.log(round ? `Round ${round} of ${RUNS} …` : 'Warming up …');
     shares.push(share());

@@ -9,8 +9,8 @@ interface Message {
 }
 
 /**
- * A page that Playwright doesn't control. Its inspector makes the browser parse whole scripts again when an error is
- * thrown, even if it is caught, and some libraries do that while they load.
+ * Opens a page that Playwright doesn't control. Playwright's inspector makes the browser parse whole scripts again when
+ * an error is thrown, even if it is caught, and some libraries throw errors while they load.
  */
 async function openAlone(browser: Browser) {
   const own = await browser.newBrowserCDPSession();
@@ -53,7 +53,7 @@ async function openAlone(browser: Browser) {
   };
 }
 
-/** How long an app takes until its first text and until its home page stand, and what it has loaded by then. */
+/** How long an app takes to show its first text and its home page, and how much it has loaded by then. */
 export async function measureStart(
   browser: Browser,
   baseURL: string,
@@ -77,7 +77,7 @@ export async function measureStart(
     [home]: [await page.read(`bench.${home}`)],
     loaded: [(await page.read(`bench.loaded(bench.${home})`)) / 1000],
   };
-  // The app has kept its home page on the third visit, and the browser the compiled code.
+  // On the third visit the app has stored its home page, and the browser the compiled code.
   let laterVisit = 0;
   for (let visit = 2; visit <= 3; visit++) {
     await new Promise((resolve) => setTimeout(resolve, 2000));

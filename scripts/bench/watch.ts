@@ -37,7 +37,7 @@ export function watch() {
     firstText: whenSeen(() => texts('#root').some(isVisible)),
     home: whenSeen(() => texts('[data-testid=brsd_herobanner_component]').some(isVisible)),
 
-    /** How long after the next press the old page is gone, and how long until the text of a new one stands. */
+    /** How long after the next press the old page disappears, and how long until the text of the new one is shown. */
     press: () =>
       new Promise<{ answered: number; shown: number }>((resolve) => {
         const before = heading()!;
@@ -49,7 +49,7 @@ export function watch() {
         addEventListener('pointerdown', (event) => void measure(event), { once: true, capture: true });
       }),
 
-    /** How long after the next press, or another event, this part of the page in front says something else. */
+    /** How long after the next press, or another event, the text of this part of the page in front changes. */
     changed: (part: string, event = 'pointerdown') =>
       new Promise<number>((resolve) => {
         const said = () => [...document.querySelectorAll(part)].find(isVisible)?.textContent;
@@ -59,7 +59,7 @@ export function watch() {
         addEventListener(event, (start) => void measure(start), { once: true, capture: true });
       }),
 
-    /** How long after the next press so many of these parts stand. */
+    /** How long after the next press at least `count` of these parts are shown. */
     filled: (part: string, count: number) =>
       new Promise<number>((resolve) => {
         const isThere = () => [...document.querySelectorAll(part)].filter(isVisible).length >= count;
@@ -67,7 +67,7 @@ export function watch() {
         addEventListener('pointerdown', (event) => void measure(event), { once: true, capture: true });
       }),
 
-    /** How long after the next press the picture and the price of a product stand. */
+    /** How long after the next press the picture and the price of a product are shown. */
     product: () =>
       new Promise<number>((resolve) => {
         const pictures = () => [
@@ -83,7 +83,7 @@ export function watch() {
     startCounting() {
       frames = [];
       longestTask = 0;
-      cancelAnimationFrame(nextFrame); // Of the count before this: else each frame counts twice.
+      cancelAnimationFrame(nextFrame); // Stops the previous count, or each frame would count twice.
       nextFrame = requestAnimationFrame(count);
     },
     counted: () => ({

@@ -1,4 +1,4 @@
-/** Callbacks of these run while the component renders, too. */
+/** These functions call their callbacks at once. In a component the callbacks therefore run while it renders, too. */
 const AT_ONCE = /^(map|flatMap|filter|find|findIndex|some|every|reduce|forEach|useMemo)$/;
 
 const isFunction = ({ type }) => /Function/.test(type);
@@ -7,20 +7,20 @@ const nameOf = ({ id, parent }) =>
 const calledBy = ({ parent }) =>
   parent.type === 'CallExpression' ? (parent.callee.property ?? parent.callee).name : undefined;
 
-/** Whether a node runs while a component or a hook does, not in one of the functions that these make. */
+/** Whether a node runs while a component or a hook renders, and not later in a function that they create. */
 function runsWhileRendering(node) {
   let around = node.parent;
   while (around && !(isFunction(around) && !AT_ONCE.test(calledBy(around)))) around = around.parent;
   return Boolean(around) && /^([A-Z]|use[A-Z])/.test(nameOf(around) ?? '');
 }
 
-/** An ESLint rule that refuses to read the store in a component without a subscription. */
+/** An ESLint rule: while a component renders, it must not read the store without a subscription. */
 export const stateWhileRendering = {
   create(context) {
     const { getTypeAtLocation } = context.sourceCode.parserServices;
     /**
-     * Selectors take the store's state, and read the present one where it is not given. The type is compared as it is
-     * written: the checker may have resolved the alias.
+     * Selectors take the state of the store as a parameter, and read the current state when it is missing. The
+     * parameter's type is compared by its text, because the type checker may have resolved the alias.
      */
     const takesState = ({ parameters: [state] }) => state?.valueDeclaration?.type?.getText() === 'RootState';
     return {

@@ -14,8 +14,8 @@ exports.settingsIn = (env) =>
     .filter((name) => env[name] !== undefined);
 
 /**
- * The environment for tests and measurements: without the settings of the shell, and Expo reads none from `.env`. With them
- * the app would reach real services in place of the sandbox.
+ * The environment for tests and measurements: without the settings of the shell, and with Expo told to read none from
+ * `.env`. With settings the app would reach real services instead of the sandbox.
  */
 exports.withoutSettings = function withoutSettings(env) {
   const rest = { ...env, EXPO_NO_DOTENV: '1' };
@@ -23,7 +23,7 @@ exports.withoutSettings = function withoutSettings(env) {
   return rest;
 };
 
-/** Stops a build for shoppers that lacks a setting: the app would use the sandbox's in its place. */
+/** Stops a build for shoppers that lacks a setting, because the app would use the sandbox's value instead. */
 exports.checkSettings = function checkSettings(env) {
   if (env.NODE_ENV !== 'production' || !env.EXPO_PUBLIC_GATEWAY_PROD) return;
   const missing = exports.settings.forShoppers.filter((name) => !env[name]);

@@ -1,7 +1,7 @@
 const { createHash } = require('node:crypto');
 const { sectionsFrom } = require('./sourceMaps');
 
-/** The size in characters from which a script shared by several pages stays one of its own. */
+/** A script that several pages share stays separate if it has at least so many characters. */
 const BIG = 20_000;
 
 /** The addresses of the scripts that an `import()` loads together, as Expo writes them. */
@@ -10,7 +10,7 @@ const LISTS = /\["\/_expo\/[^\]]+"\]/g;
 /** The comments at the end of a script: the address of its source map, and an id that both have. */
 const LAST_COMMENTS = /(\n\/\/# \w+=.*)+\s*$/;
 
-/** Writes several scripts into one, and their source maps, which only some builds have. */
+/** Joins several scripts into one, and also their source maps, if the build has any. */
 function joinParts(files, address, parts) {
   const sources = parts.map((part) => files.get(part).source.replace(LAST_COMMENTS, ''));
   const script = { ...files.get(parts[0]), filename: address.slice(1), source: sources.join('\n') };
@@ -29,11 +29,12 @@ function joinParts(files, address, parts) {
 }
 
 /**
- * Expo makes a script for each set of modules that the same pages share: hundreds, of which one page can need a hundred. Here
- * the small ones become part of each page's own script. Of a module that comes several times the first one loaded is used.
+ * Expo makes a script for each set of modules that the same pages share. There are hundreds, and one page can need a
+ * hundred of them. This makes the small ones part of each page's own script. A module can then be in several scripts; the
+ * copy that is loaded first is used.
  *
- * Measured with Expo SDK 58: a page needs up to 4 scripts in place of 95, and those of the first load, which name them all,
- * are 16 kB smaller, compressed.
+ * Measured with Expo SDK 58: a page needs up to 4 scripts instead of 95, and the scripts of the first load, which name
+ * them all, are 16 kB smaller, compressed.
  */
 exports.joinScripts = function joinScripts(output) {
   if (!output.artifacts) return;
@@ -48,7 +49,7 @@ exports.joinScripts = function joinScripts(output) {
     const parts = addresses.filter((address) => !big.has(address));
     const together = addresses.filter((address) => big.has(address));
     if (parts.length > 1) {
-      // The names of the parts change with their content.
+      // The names of the parts change with their content, and so does this name, which is made from them.
       const hash = createHash('md5').update(parts.join()).digest('hex');
       const address = parts[0].replace(/\w+(?=\.js$)/, hash);
       joined.set(address, parts);

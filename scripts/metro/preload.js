@@ -4,8 +4,9 @@ const { createHash } = require('node:crypto');
 const ICONS = /\/assets\/[\w/-]+\/images\/(bottomnavigation|search)\/[\w/.-]+\.png/g;
 
 /**
- * Makes the page request the texts of the chosen language and the icons of the first screen beside the main script. Otherwise
- * they are requested when that has run: the first screen waits for its texts, and is painted without its icons.
+ * Makes the page request the texts of the chosen language and the icons of the first screen at the same time as the main
+ * script. Otherwise they are requested only after the main script has run: the first screen waits for its texts, and
+ * appears without its icons.
  *
  * Measured with Expo SDK 58 and a latency of 120 ms: the first text comes 130 ms earlier, the home page 30 ms. With the
  * processor slowed four times there is no difference.
@@ -27,7 +28,7 @@ exports.preload = function preload({ artifacts }) {
       preload({ as: 'image', crossOrigin: '', fetchPriority: 'low', href }); // Images of masks are requested so.
     }
   }`;
-  // The page loads it beside the main script, and runs it first.
+  // The page loads this script at the same time as the main script, and runs it first.
   const filename = `_expo/static/js/web/preload-${createHash('md5').update(source).digest('hex')}.js`;
   artifacts.unshift({ ...fileOf('__expo-metro-runtime'), filename, source });
 };

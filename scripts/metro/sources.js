@@ -9,7 +9,7 @@ const isFile = (file) => existsSync(file) && statSync(file).isFile();
 const hashOf = (file) => isFile(file) && createHash('md5').update(readFileSync(file)).digest('hex');
 const filesIn = (folder) => readdirSync(folder, { recursive: true }).map((name) => join(folder, name));
 
-/** Written since the build began: the bundle can hold the text from before. */
+/** Whether the file was written after the build had begun: the bundle may then contain the earlier text. */
 function isInDoubt(file) {
   const { mtimeMs } = statSync(file);
   return begun < mtimeMs && mtimeMs < Date.now();
@@ -18,8 +18,8 @@ function isInDoubt(file) {
 const recordOf = (platform) => `_expo/sources/${platform}.json`;
 
 /**
- * Adds to a build the hashes of the files and the names of the settings that it was made from, by which tests see whether they
- * can use it. Hosts get no such list: in a browser's build it comes with the gallery.
+ * Adds a list to a build, from which tests see whether they can use it: the hashes of the files and the names of the
+ * settings that it was made from. A build for browsers gets the list only with the gallery, so that hosts never serve it.
  */
 exports.recordSources = function recordSources(
   { dependencies, transformOptions: { platform } },
