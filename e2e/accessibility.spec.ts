@@ -1,6 +1,17 @@
 import { showcase } from '../sandbox/catalogue/showcase';
 import type { RouteName } from 'brisalde/domain/routes';
-import { comeBack, expect, hand, layla, look, openRoute, test, texts, type Page, type Sandbox } from './app';
+import {
+  comeBack,
+  expect,
+  hand,
+  layla,
+  pauseBetweenPresses,
+  openRoute,
+  test,
+  texts,
+  type Page,
+  type Sandbox,
+} from './app';
 import { openCheckout } from './openCheckout';
 
 const AXE = require.resolve('axe-core/axe.min.js');
@@ -110,7 +121,7 @@ for (const language of ['en', 'ar'] as const) {
     await button(t.skip).waitFor();
     await examine('Onboarding');
     await button(t.skip).click();
-    await look(page);
+    await pauseBetweenPresses(page);
     await page.getByRole('link', { name: t.privacy_policy }).click();
     await examine('AppTracking');
     await page.getByRole('button', { name: t.cancel }).last().click();

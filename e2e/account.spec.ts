@@ -7,7 +7,7 @@ import {
   expect,
   hand,
   layla,
-  look,
+  pauseBetweenPresses,
   openSettings,
   password,
   test,
@@ -76,7 +76,7 @@ async function holdBack(page: Page, address: RegExp, text: string) {
     const answer = page.waitForResponse((response) => isMeant(response.request()));
     letGo();
     await answer;
-    await look(page);
+    await pauseBetweenPresses(page);
   };
 }
 
@@ -273,7 +273,7 @@ for (const language of ['en', 'ar'] as const) {
     await button(t.save_changes).click();
     await expect(page.getByRole('alert').getByText(t.my_details_success)).toBeVisible();
     await button(t.save_changes).dispatchEvent('click'); // grey: nothing has changed since
-    await look(page);
+    await pauseBetweenPresses(page);
     const saved = (await sandbox.requests()).filter(({ method, path }) =>
       `${method} ${path}`.match(/PUT .*V1\/customers\/me$/),
     );
@@ -347,7 +347,7 @@ test('an empty password is left without a word, and an unknown account is told a
   const secret = page.getByRole('textbox', { name: t.password, exact: true });
   await secret.focus();
   await secret.blur();
-  await look(page);
+  await pauseBetweenPresses(page);
   await expect(page.getByRole('alert')).toHaveCount(0);
   await sandbox.fault({ path: 'get-status', status: 404 });
   await fill(page, t.email, layla, password);

@@ -1,6 +1,6 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { showcase } from '../sandbox/catalogue/showcase';
-import { comeBack, expect, layla, look, test, texts, type Page } from './app';
+import { comeBack, expect, layla, pauseBetweenPresses, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -40,7 +40,7 @@ function shopperAt(page: Page, language: Language) {
       await chosen(name).click();
       await page.getByRole('radio', { name: place }).and(shown).first().click();
       await expect(chosen(name)).toBeVisible();
-      await look(page);
+      await pauseBetweenPresses(page);
     },
     async write(values: Record<string, string>) {
       for (const [name, text] of Object.entries(values)) await field(name).fill(text);

@@ -246,7 +246,7 @@ export async function entriesWith(page: Page, text: RegExp) {
  * Waits between two presses, as a shopper does. The app ignores the second press of a double tap if the first has made
  * the pressed element disappear.
  */
-export const look = (page: Page) => page.waitForTimeout(300);
+export const pauseBetweenPresses = (page: Page) => page.waitForTimeout(300);
 
 interface Visit {
   market?: MarketCode;

@@ -1,5 +1,5 @@
 import type { MarketCode } from 'brisalde/domain/markets';
-import { expect, layla, look, test, type Page } from './app';
+import { expect, layla, pauseBetweenPresses, test, type Page } from './app';
 import { bag, noor, openCheckout, type Sandbox } from './openCheckout';
 
 /** The phone's payment sheet, with its cards. */
@@ -46,7 +46,7 @@ for (const [market, code, language, isCustomer] of visits) {
     expect(await sandbox.orders()).toEqual([]);
 
     const shown = amountIn(await total.textContent());
-    await look(page);
+    await pauseBetweenPresses(page);
     await complete.dblclick();
     expect(amountIn(await sheet.view.locator('strong bdi').textContent())).toBe(shown);
     await sheet.pay();

@@ -2,7 +2,18 @@ import type { MarketCode } from 'brisalde/domain/markets';
 import { products } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { development } from '../src/config/development';
-import { comeBack, expect, hand, layla, look, openSettings, password, test, texts, type Page } from './app';
+import {
+  comeBack,
+  expect,
+  hand,
+  layla,
+  pauseBetweenPresses,
+  openSettings,
+  password,
+  test,
+  texts,
+  type Page,
+} from './app';
 
 type Language = 'en' | 'ar';
 type Sandbox = Parameters<Parameters<typeof test>[2]>[0]['sandbox'];
@@ -53,13 +64,13 @@ async function openBag(
       await page.getByRole('radio', { name: `${qty}`, exact: true }).click();
     },
     async remove(product: Titled) {
-      await look(page); // The next line takes the place of the removed one.
+      await pauseBetweenPresses(page); // The next line takes the place of the removed one.
       const name = `${t.remove} ${product.title[language]}`;
       await bag.lineOf(product).getByRole('button', { name }).click();
     },
     atShop: () => sandbox.cart(customer ? undefined : guest),
     /** Expects the page to show the total, the lines and the units of the shop's cart. */
-    async isRight() {
+    async expectShopTotals() {
       await expect(bag.oldSums).toHaveCount(0);
       const { total, held } = await bag.atShop();
       await expect(bag.total).toContainText(total.toFixed(2));
@@ -96,7 +107,7 @@ for (const [language, customer] of [
     const bag = await openBag(page, sandbox, { language, customer });
     const { t, lineOf, text, checkOut } = bag;
     await expect(bag.lines).toHaveCount(10);
-    await bag.isRight();
+    await bag.expectShopTotals();
     await expect(text(t.sorry_one_or_more_basket)).toBeVisible();
     await expect(text(t.free_gift_with_purchase)).toBeVisible();
     await expect(lineOf(limited)).toContainText(t.purchase_limit);
@@ -110,7 +121,7 @@ for (const [language, customer] of [
 
     await bag.choose(lastFew, lastFew.stock);
     await bag.choose(pair, 2);
-    await bag.isRight();
+    await bag.expectShopTotals();
     await expect(checkOut).toBeDisabled();
     await bag.remove(soldOut);
     await expect(checkOut).toBeEnabled();
@@ -130,26 +141,26 @@ test('a change is made once, whether the shop is slow, refuses it or is silent',
   sandbox,
 }) => {
   const bag = await openBag(page, sandbox, { lines: two });
-  await bag.isRight();
+  await bag.expectShopTotals();
 
   await sandbox.fault({ path: '/items$', delay: 1000, times: 1 });
   await bag.choose(plain, 4);
   await expect(bag.oldSums).toHaveCount(1);
   await bag.choose(plain, 3); // The first change has no response yet.
-  await bag.isRight();
+  await bag.expectShopTotals();
   expect((await bag.atShop()).held).toEqual([3, 1]);
 
   await sandbox.fault({ path: '/items$', status: 400, body: { message: 'Only three are left.' }, times: 1 });
   await bag.choose(plain, 5);
   await read(page, 'Only three are left.');
-  await bag.isRight();
+  await bag.expectShopTotals();
 
   await page.route(/\/items\/\d+$/, (route) => route.abort());
   await bag.remove(plain);
   await bag.checkOut.click();
   await read(page, texts.en.something_went_wrong);
   await expect(bag.lineOf(plain)).toBeVisible();
-  await bag.isRight();
+  await bag.expectShopTotals();
   await expect(bag.checkOut).toBeEnabled();
 
   // Analytics receives the changes that the shop has made, and no others.
@@ -170,7 +181,7 @@ test('the bag is there after a restart without the shop, and said to be gone whe
   sandbox,
 }) => {
   const bag = await openBag(page, sandbox, { lines: two });
-  await bag.isRight();
+  await bag.expectShopTotals();
   await sandbox.fault({ path: 'cartagrregator|tkrDicData', status: 500 });
   await page.reload();
   await bag.tab.click();
@@ -195,7 +206,7 @@ test('a bag that does not come is not called empty', async ({ page, sandbox }) =
   await expect(bag.text(bag.t.your_shopping_bag_is_empty)).toHaveCount(0);
   await sandbox.mend();
   await tryAgain.click();
-  await bag.isRight();
+  await bag.expectShopTotals();
 });
 
 test('a customer whose session has ended elsewhere is asked to sign in, and finds what was put into the bag there', async ({
@@ -217,7 +228,7 @@ test('a customer whose session has ended elsewhere is asked to sign in, and find
   await page.keyboard.press('Enter');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await bag.tab.click();
-  await bag.isRight();
+  await bag.expectShopTotals();
 });
 
 test('nobody is told that postpay refuses them before its settings have loaded, at the next visit if need be', async ({
@@ -226,7 +237,7 @@ test('nobody is told that postpay refuses them before its settings have loaded, 
 }) => {
   await sandbox.fault({ path: 'postpay/config', status: 500 });
   const bag = await openBag(page, sandbox, { lines: two });
-  await bag.isRight();
+  await bag.expectShopTotals();
   await expect(bag.text(/postpay/)).toHaveCount(0);
   await sandbox.mend();
   await page.getByRole('tab', { name: bag.t.discover }).click();
@@ -240,7 +251,7 @@ test('a market without pay-later providers is asked for their settings only at t
 }) => {
   await sandbox.fault({ path: '(tabby|postpay)/config', body: {} });
   const bag = await openBag(page, sandbox, { lines: two, market: 'egy' });
-  await bag.isRight();
+  await bag.expectShopTotals();
   const asked = (await sandbox.requests()).filter(({ path }) => /(tabby|postpay)\/config/.test(path));
   expect(asked).toHaveLength(2);
 });
@@ -255,13 +266,13 @@ test('codes: refused, offered, used, and typed over', async ({ page, sandbox }) 
 
   await page.getByRole('button', { name: 'Use the code: GLOW20' }).click();
   await expect(bag.text(bag.t.coupon_code_successfully_applied)).toBeVisible();
-  await bag.isRight();
+  await bag.expectShopTotals();
   const { total } = await bag.atShop();
 
   await bag.code.press('End');
   await bag.code.press('Backspace');
   await expect(bag.code).toHaveValue('GLOW2');
-  await bag.isRight();
+  await bag.expectShopTotals();
   expect((await bag.atShop()).total).toBeCloseTo(total / 0.8);
   await expect(bag.code).toHaveValue('GLOW2');
 });
@@ -276,7 +287,7 @@ test('the field for codes says what the shop holds, whatever became of its answe
   await bag.code.fill('WELCOME10');
   await bag.useCode.click();
   await expect(accepted).toBeVisible();
-  await bag.isRight();
+  await bag.expectShopTotals();
 
   await sandbox.fault({ path: 'coupons', status: 500, times: 2 });
   await bag.removeCode.click();
@@ -296,7 +307,7 @@ test('a refused code stays where it is read, and is gone on the next visit', asy
   await bag.useCode.click();
   const refusal = bag.text('This code has expired.');
   await expect(refusal).toBeVisible();
-  await look(page);
+  await pauseBetweenPresses(page);
   await expect(refusal).toBeInViewport();
   await page.getByRole('tab', { name: bag.t.discover }).click();
   await bag.tab.click();
@@ -317,7 +328,7 @@ test("no service learns the number of a staff card; a blocked one is refused in 
   await expect(refusal).toHaveCount(0);
   await bag.useCode.click();
   await expect(bag.text(bag.t.coupon_code_successfully_applied)).toBeVisible();
-  await bag.isRight();
+  await bag.expectShopTotals();
   await bag.checkOut.click();
   await sandbox.shows('SinglePageCheckout');
   await expect.poll(async () => JSON.stringify(await sandbox.events())).toContain('Voucher Applied');
@@ -344,7 +355,7 @@ test('the code of a customer is gone when she signs out, also if it is refused l
   await expect(bag.code).toHaveValue('');
   const isRefused = ({ path, status }: { path: string; status?: number }) => /coupons/.test(path) && status;
   await expect.poll(async () => (await sandbox.requests()).some(isRefused)).toBe(true);
-  await look(page);
+  await pauseBetweenPresses(page);
   await expect(bag.code).toHaveValue('');
 });
 
@@ -354,7 +365,7 @@ test('a film greets whoever opens a bag in Saudi Arabia, once', async ({ page, s
   await close.click();
   await expect(bag.lines).toHaveCount(2);
   await page.getByRole('tab', { name: bag.t.discover }).click();
-  await look(page);
+  await pauseBetweenPresses(page);
   await bag.tab.click();
   await expect(bag.lines).toHaveCount(2);
   await expect(close).toHaveCount(0);

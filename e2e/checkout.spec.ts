@@ -1,8 +1,8 @@
 import { MARKET_CODES } from 'brisalde/domain/markets';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { locations } from '../sandbox/delivery/areas';
-import { comeBack, expect, layla, look, password, test, texts, type Page } from './app';
-import { bag, code, isOrdered, noor, openCheckout, typeCard, visa } from './openCheckout';
+import { comeBack, expect, layla, pauseBetweenPresses, password, test, texts, type Page } from './app';
+import { bag, code, expectOrder, noor, openCheckout, typeCard, visa } from './openCheckout';
 
 for (const market of MARKET_CODES) {
   for (const isCustomer of [false, true]) {
@@ -15,7 +15,7 @@ for (const market of MARKET_CODES) {
       await expect(checkout.complete).toBeEnabled();
       const total = await checkout.total.textContent();
       await checkout.complete.dblclick();
-      await isOrdered(sandbox, total, isCustomer ? layla : noor);
+      await expectOrder(sandbox, total, isCustomer ? layla : noor);
       await expect(page.getByText(checkout.t.thanks_shopping)).toBeVisible();
     });
   }
@@ -37,7 +37,7 @@ async function typeAddress(
   ]) {
     await page.getByRole('button', { name: new RegExp(`^${place} `) }).click();
     await radio(name).first().click();
-    await look(page);
+    await pauseBetweenPresses(page);
   }
   const values = [
     [t.street, typed.street],
@@ -73,7 +73,7 @@ for (const [language, isCustomer] of [
     await expect(checkout.complete).toBeEnabled();
     const total = await checkout.total.textContent();
     await checkout.complete.click();
-    await isOrdered(sandbox, total, isCustomer ? layla : noor);
+    await expectOrder(sandbox, total, isCustomer ? layla : noor);
     await expect(page.getByText(t.thanks_shopping)).toBeVisible();
 
     const steps = [
@@ -106,7 +106,7 @@ for (const [language, isCustomer] of [
     await expect(checkout.complete).toBeEnabled();
     const total = await checkout.total.textContent();
     await checkout.complete.click();
-    await isOrdered(sandbox, total, isCustomer ? layla : noor);
+    await expectOrder(sandbox, total, isCustomer ? layla : noor);
   });
 }
 
@@ -195,7 +195,7 @@ for (const [language, isCustomer] of [
 
     async function choose(name: string) {
       await page.getByRole('listitem').filter({ hasText: name }).getByRole('radio').click();
-      await look(page);
+      await pauseBetweenPresses(page);
     }
     if (isCustomer) {
       await test.step('She exchanges the two, which are saved now', async () => {
@@ -239,7 +239,7 @@ for (const [language, isCustomer, name, store, fee] of [
       await expect(field(t.email_address)).toHaveValue(isCustomer ? layla : noor);
       await expect(field(t.entr_your_mobile_number)).not.toHaveValue('');
       await field(t.full_name).fill('Huda Saleh');
-      await look(page);
+      await pauseBetweenPresses(page);
       await button(t.continue_button).click();
     }
     await cash.click();
@@ -290,7 +290,7 @@ for (const [language, isCustomer, name, store, fee] of [
     }
     await expect(complete).toBeEnabled();
     await expect(total).toContainText(`${98 + fee}.00`);
-    await look(page);
+    await pauseBetweenPresses(page);
     await complete.dblclick();
     await expect(page.getByText(t.thanks_shopping)).toBeVisible();
     expect(await sandbox.orders()).toMatchObject([
@@ -322,7 +322,7 @@ test('who collects an order in another country is asked for a number there', asy
   const number = page.getByRole('textbox', { name: t.entr_your_mobile_number });
   await expect(number).toHaveValue('');
   await number.fill('33123456');
-  await look(page);
+  await pauseBetweenPresses(page);
   await button(t.continue_button).click();
   await expect(page.getByText('+974 33123456')).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { comeBack, expect, look, test, texts, type Page } from './app';
+import { comeBack, expect, pauseBetweenPresses, test, texts, type Page } from './app';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 /** The text of the information page in front, which stands in a frame of its own. */
@@ -31,7 +31,7 @@ for (const { language, sale, privacy, returns, recommended } of languages) {
       await expect(content(page).getByRole('heading', { name: text })).toBeVisible();
       await expect(heading(page, title)).toBeVisible();
       await page.getByRole('button', { name: t.go_back }).click();
-      await look(page);
+      await pauseBetweenPresses(page);
     };
 
     await page.getByRole('tab', { name: t.basket }).click();
@@ -70,7 +70,7 @@ test('links in the pages lead to other pages, to screens, to the phone and to th
   await link('send it back').click();
   await expect(heading(page, texts.en.refund_return)).toBeVisible();
   await page.getByRole('button', { name: texts.en.go_back }).click();
-  await look(page);
+  await pauseBetweenPresses(page);
   await link('My orders').click();
   await expect(heading(page, texts.en.sign_in)).toBeVisible();
 });
@@ -97,7 +97,7 @@ for (const { language } of languages) {
     const choose = async (list: string, option: string) => {
       await page.getByTestId(`brsd_kordropdown_component${list}`).click();
       await page.getByRole('radio', { name: option, exact: true }).click();
-      await look(page);
+      await pauseBetweenPresses(page);
     };
     const [shopping, complaint, inquiry, missing, products] = {
       en: ['Online Shopping', 'Complaint', 'Inquiry', 'Missing items', 'Products'],

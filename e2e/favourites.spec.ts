@@ -1,6 +1,6 @@
 import { products } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
-import { comeBack, expect, hand, layla, look, test, texts, type Page } from './app';
+import { comeBack, expect, hand, layla, pauseBetweenPresses, test, texts, type Page } from './app';
 
 const inFront = { visible: true };
 
@@ -67,7 +67,7 @@ test('a shade or size is chosen before a favourite moves, and only that favourit
   const size = sizes.variants.find(({ sku, stock }) => stock && sku !== sizes.sku)!;
   await shown.button(size.label.ar).click();
   await expect(shown.nameOf(size)).toBeVisible();
-  await look(page);
+  await pauseBetweenPresses(page);
   await expect(shown.basket).toHaveText(t.basket);
 
   const titles = await shown.names.allTextContents();

@@ -1,6 +1,6 @@
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
-import { comeBack, expect, look, openSettings, test, threeUnits, type Page } from './app';
+import { comeBack, expect, pauseBetweenPresses, openSettings, test, threeUnits, type Page } from './app';
 
 const ROADS = [
   { name: 'English', phone: 'android', texts: brandTranslationsEn, market: 'Kuwait', direction: 'ltr' },
@@ -32,7 +32,7 @@ for (const { name, phone, texts, market, direction } of ROADS) {
     await page.getByRole('button', { name: texts.lets_go }).click();
 
     if (phone === 'ios') {
-      await look(page);
+      await pauseBetweenPresses(page);
       await page.getByRole('link', { name: texts.privacy_policy }).click();
       await expect(page.frameLocator('iframe').getByRole('heading', { name: 'ما نحتفظ به' })).toBeVisible();
       await page.getByRole('button', { name: texts.cancel }).last().click();
@@ -67,14 +67,14 @@ test('a double tap on "Skip" presses nothing in the shop that it opens', async (
     await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
   }
 
-  const isFront = (name: string) =>
+  const expectFront = (name: string) =>
     expect(page.getByRole('tab', { name })).toHaveAttribute('aria-selected', 'true');
   await tap(0);
-  await isFront('Discover');
+  await expectFront('Discover');
   await tap(0.2);
-  await isFront('Discover');
+  await expectFront('Discover');
   await tap(1);
-  await isFront('My Mirel');
+  await expectFront('My Mirel');
 });
 
 test('a choice that cannot be saved changes nothing and says so', async ({ page, sandbox }) => {

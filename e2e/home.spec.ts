@@ -3,7 +3,7 @@ import type { RouteName } from 'brisalde/domain/routes';
 import { comeBack, expect, hand, test, texts, threeUnits, type Page, type Sandbox } from './app';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const isFront = (page: Page, name: string) =>
+const expectFront = (page: Page, name: string) =>
   expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
 const block = (page: Page, kind: string) =>
   page.getByTestId(`brsd_${kind}_component`).filter({ visible: true });
@@ -185,11 +185,11 @@ test('links lead into the app, the one that started it and later ones', async ({
 test("a store agent's cart becomes the shopper's once", async ({ page, sandbox, baseURL }) => {
   const link = `${baseURL}/mirel_ae/smart-agent-cart?code=agent1`;
   await comeBack(page, { link });
-  await isFront(page, 'Basket');
+  await expectFront(page, 'Basket');
   await tab(page, 'Shop').click();
   await hand(page, link);
   await page.getByRole('alertdialog').filter({ hasText: 'no longer valid' }).getByRole('button').click();
-  await isFront(page, 'Discover');
+  await expectFront(page, 'Discover');
   expect(await sandbox.requests()).toContainEqual(
     expect.objectContaining({ path: expect.stringContaining('smart-agent'), body: { code: 'agent1' } }),
   );

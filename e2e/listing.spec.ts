@@ -1,6 +1,6 @@
 import { arabicDigits } from 'brisalde/domain/texts';
 import { products, productsOfPromotion, promotions } from '../sandbox/catalogue';
-import { comeBack, expect, look, test, texts, type Page } from './app';
+import { comeBack, expect, pauseBetweenPresses, test, texts, type Page } from './app';
 
 const link = (id: number) => `mirelZove://listing?id=${id}`;
 
@@ -25,7 +25,7 @@ async function scrollTo(page: Page, target: ReturnType<typeof tile>, step = 600)
   }).toPass({ intervals: [0], timeout: 120_000 });
   // Chromium updates the position of a banner's frame late. An immediate press would go to the banner that was there
   // before.
-  await look(page);
+  await pauseBetweenPresses(page);
 }
 
 const isList = ({ path }: { path: string }) => path.endsWith('product-list');
@@ -82,7 +82,7 @@ test('offers and brands open from the home page and from tiles, and every way ba
   await back(page);
   await expect(heading(page, 'Fragrance')).toBeVisible();
   expect(await tiles(page).first().textContent()).toBe(start);
-  await look(page);
+  await pauseBetweenPresses(page);
   await back(page);
   await sandbox.shows('Discover');
 

@@ -4,7 +4,7 @@ import {
   comeBack,
   entriesWith,
   expect,
-  look,
+  pauseBetweenPresses,
   openSettings,
   test,
   texts,
@@ -204,7 +204,7 @@ test('a guest names the card on which the order earns points, and takes it back'
   await field(t.mobile_radio).fill('5');
   await field(t.mobile_radio).fill('');
   await field(t.mobile_radio).blur();
-  await look(page);
+  await pauseBetweenPresses(page);
   await expect(page.getByText(t.orvi_mob_no)).toBeHidden();
   await button(t.apply_small).click();
   await expect(page.getByText(t.orvi_mob_no)).toBeVisible();

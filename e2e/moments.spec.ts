@@ -1,6 +1,6 @@
 import { methodOfType } from 'brisalde/domain/payments/methods';
 import { expect, layla, test } from './app';
-import { answer, asking, isOrdered, noor, openCheckout, typeCard, type Sandbox } from './openCheckout';
+import { answer, asking, expectOrder, noor, openCheckout, typeCard, type Sandbox } from './openCheckout';
 
 const isAsked = async (sandbox: Sandbox, address: RegExp) =>
   (await sandbox.requests()).some(({ path }) => address.test(path));
@@ -25,7 +25,7 @@ for (const isRefused of [false, true]) {
       expect((await sandbox.cart()).held).toEqual([2]);
     } else {
       await expect(page.getByText(t.thanks_shopping)).toBeVisible();
-      await isOrdered(sandbox, said, layla);
+      await expectOrder(sandbox, said, layla);
       await button(t.continue_shopping).click();
       await sandbox.shows('Discover');
     }
@@ -46,10 +46,10 @@ test('who loses the network with an order on its way sees it once the network is
   await expect.poll(() => isAsked(sandbox, /\/order$/)).toBe(true);
   await context.setOffline(true);
   await expect(page.getByText(t.offline_message)).toBeVisible();
-  await isOrdered(sandbox, said, layla);
+  await expectOrder(sandbox, said, layla);
   await context.setOffline(false);
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
-  await isOrdered(sandbox, said, layla);
+  await expectOrder(sandbox, said, layla);
 });
 
 for (const [who, market, type, step] of [
@@ -79,6 +79,6 @@ for (const [who, market, type, step] of [
     await page.goto('/?phone=ios');
     await expect(page.getByText(t.thanks_shopping)).toBeVisible();
     await expect(page.getByText(email)).toBeVisible();
-    await isOrdered(sandbox, said, email, methodOfType(type).code);
+    await expectOrder(sandbox, said, email, methodOfType(type).code);
   });
 }

@@ -12,15 +12,15 @@ for (const language of ['en', 'ar'] as const) {
 
     const tabs = page.getByRole('tab');
     const tab = (key: Label) => page.getByRole('tab', { name: texts[language][key], exact: true });
-    const isFront = (key: Label) => expect(tab(key)).toHaveAttribute('aria-selected', 'true');
+    const expectFront = (key: Label) => expect(tab(key)).toHaveAttribute('aria-selected', 'true');
     const pageNamed = (name: string) => page.getByRole('heading', { name, exact: true });
 
-    await isFront('discover');
+    await expectFront('discover');
     const places = await tabs.evaluateAll((all) => all.map((each) => each.getBoundingClientRect().x));
     expect(places).toEqual(places.toSorted((a, b) => (language === 'ar' ? b - a : a - b)));
 
     await tab('shop').press('Enter');
-    await isFront('shop');
+    await expectFront('shop');
     const department = departments[0].name[language];
     await page.getByRole('link', { name: department, exact: true }).click();
     await expect(pageNamed(department)).toBeVisible();
@@ -28,7 +28,7 @@ for (const language of ['en', 'ar'] as const) {
     await expect(pageNamed(department)).toHaveCount(0);
 
     await openSettings(page, language);
-    await isFront('myMirel');
+    await expectFront('myMirel');
     await page.getByText(texts[language].change_region_language).click();
     await expect(pageNamed(texts[language].regional_settings)).toBeVisible();
     await expect(tabs).toHaveCount(0);
@@ -40,7 +40,7 @@ for (const language of ['en', 'ar'] as const) {
     await page.goBack();
     await expect(pageNamed(texts[language].myAccount)).toBeVisible();
     await page.goBack();
-    await isFront('discover');
+    await expectFront('discover');
   });
 }
 

@@ -89,7 +89,7 @@ export async function typeCard(page: Page, number: string) {
 }
 
 /** Expects exactly one order, with the total that the page has shown. */
-export async function isOrdered(
+export async function expectOrder(
   sandbox: Sandbox,
   total: string | null,
   email: string,

@@ -1,7 +1,7 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { firstOrders } from '../sandbox/gateway/orderHistory';
 import { marketRecord } from '../sandbox/markets';
-import { comeBack, expect, layla, look, test, texts, type Page } from './app';
+import { comeBack, expect, layla, pauseBetweenPresses, test, texts, type Page } from './app';
 import { openCheckout } from './openCheckout';
 
 type Language = 'en' | 'ar';
@@ -50,7 +50,7 @@ for (const [language, market] of [
     await page.getByTestId('brsd_myorders_kordropdown_component').click();
     await page.getByRole('radio', { name: t.return_state, exact: true }).click();
     await expect(rows).toHaveCount(2);
-    await look(page);
+    await pauseBetweenPresses(page);
     await page.getByTestId('brsd_myorders_kordropdown_component').click();
     await page.getByRole('radio', { name: t.all_orders, exact: true }).click();
 
@@ -69,9 +69,9 @@ for (const [language, market] of [
       await expect(text(words)).toBeVisible();
       if (status === 'collected_by_customer') break;
       await expect(invoice).toBeHidden();
-      await look(page);
+      await pauseBetweenPresses(page);
       await back.click();
-      await look(page);
+      await pauseBetweenPresses(page);
     }
 
     const download = page.waitForEvent('download');
@@ -150,7 +150,7 @@ test('what the list knows of an order stays on its page when the shop refuses mo
   await expect(said).toContainText(t.something_went_wrong);
   await said.getByRole('button').click();
   const download = page.waitForEvent('download');
-  await look(page);
+  await pauseBetweenPresses(page);
   await invoice.click();
   await download;
 });
@@ -194,7 +194,7 @@ for (const [language, market] of [
       page.getByTestId('brsd_korprimaryheader_quantity_text').filter({ visible: true }),
     ).toHaveText('1');
     await back.click();
-    await look(page);
+    await pauseBetweenPresses(page);
     // The phone's back button does the same as the page's own.
     await (language === 'en' ? button(t.continue_shopping).click() : page.goBack());
     await sandbox.shows('Discover');

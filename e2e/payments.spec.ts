@@ -1,11 +1,21 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { methodOfType, type PaymentType } from 'brisalde/domain/payments/methods';
-import { comeBack, entriesWith, expect, layla, look, password, test, texts, type Page } from './app';
+import {
+  comeBack,
+  entriesWith,
+  expect,
+  layla,
+  pauseBetweenPresses,
+  password,
+  test,
+  texts,
+  type Page,
+} from './app';
 import {
   answer,
   asking,
   code,
-  isOrdered,
+  expectOrder,
   noor,
   openCheckout,
   paymentPage,
@@ -76,7 +86,7 @@ for (const [type, markets, card] of ways) {
         await complete.click();
         if (hasPage) await answer(page, 'Pay');
         await expect(page.getByText(checkout.t.thanks_shopping)).toBeVisible();
-        await isOrdered(sandbox, total, isCustomer ? layla : noor, payment);
+        await expectOrder(sandbox, total, isCustomer ? layla : noor, payment);
       });
     }
   }
@@ -99,7 +109,7 @@ test('services beside the shop that never answer keep nobody from paying in cash
   const said = await total.textContent();
   await complete.click();
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
-  await isOrdered(sandbox, said, noor);
+  await expectOrder(sandbox, said, noor);
 });
 
 test('nothing of a card stays anywhere or goes anywhere but to the card service', async ({
@@ -144,7 +154,7 @@ for (const language of ['en', 'ar'] as const) {
     await page.getByRole('button', { name: t.undo }).click();
     await expect(cards).toHaveCount(3);
 
-    await look(page);
+    await pauseBetweenPresses(page);
     await cards.first().getByRole('button').click();
     const removed = page.getByText(t.your_card_has_been_removed_successfully);
     await expect(removed).toBeVisible();
@@ -249,7 +259,7 @@ for (const [type, market, language] of [
       await expect(page.locator('iframe[sandbox*=forms]')).toBeHidden();
     }
     await expect(page.getByText(t.thanks_shopping)).toBeVisible();
-    await isOrdered(sandbox, said, type === 'knet' ? layla : noor, methodOfType(type).code);
+    await expectOrder(sandbox, said, type === 'knet' ? layla : noor, methodOfType(type).code);
   });
 }
 
@@ -278,7 +288,7 @@ test('a guest who signs in in another tab while the bank asks pays their order',
   await page.bringToFront();
   await answer(page, 'Pay');
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
-  await isOrdered(sandbox, said, noor, 'checkout_com_upapi');
+  await expectOrder(sandbox, said, noor, 'checkout_com_upapi');
 });
 
 test('an order whose card payment got no answer is confirmed all the same', async ({ page, sandbox }) => {

@@ -1,7 +1,7 @@
 import { productBySku, products } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { locations } from '../sandbox/delivery/areas';
-import { comeBack, expect, look, test, texts, type Page } from './app';
+import { comeBack, expect, pauseBetweenPresses, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -60,15 +60,15 @@ for (const language of ['en', 'ar'] as const) {
     await expect(badge).toHaveText('2');
     await back.click();
     await expect(linked).toBeInViewport();
-    await look(page);
+    await pauseBetweenPresses(page);
     await linked.click();
     await expect(title).not.toHaveText(name);
-    await look(page);
+    await pauseBetweenPresses(page);
     await page.goBack(); // The phone's button leaves all linked products at once.
     await expect(hero).toBeVisible();
     await tile.click();
     await expect(title).toHaveText(name);
-    await look(page);
+    await pauseBetweenPresses(page);
     await back.click();
     await expect(hero).toBeVisible();
   });
@@ -168,7 +168,7 @@ test('the ways of delivery are those that reach the chosen area', async ({ page,
   await page.getByRole('link', { name: `${texts.en.selected_area}: ${reem.name.en}` }).click();
   await sandbox.shows('CheckAreaAvailabilityPage');
   await back.click();
-  await look(page);
+  await pauseBetweenPresses(page);
   await back.click();
   await page.getByRole('link', { name: texts.en.find_stores }).click();
   await sandbox.shows('PdpClickCollectPage');
@@ -275,7 +275,7 @@ test('a page deep below linked products keeps no pictures until the shopper come
     const linked = page.getByRole('link').filter({ visible: true, has: page.locator('img') });
     await linked.last().click();
     await expect(places).toHaveCount(open);
-    await look(page);
+    await pauseBetweenPresses(page);
   }
   await expect.poll(pictures).toEqual([false, true, true, true]);
   await back.click();

@@ -1,7 +1,17 @@
 import { showcase } from '../sandbox/catalogue/showcase';
 import { firstOrders } from '../sandbox/gateway/orderHistory';
 import { errorMessages } from '../sandbox/reviews/form';
-import { comeBack, expect, layla, look, openRoute, password, test, texts, type Page } from './app';
+import {
+  comeBack,
+  expect,
+  layla,
+  pauseBetweenPresses,
+  openRoute,
+  password,
+  test,
+  texts,
+  type Page,
+} from './app';
 
 type Language = 'en' | 'ar';
 const { reduced, reviewed, unreviewed } = showcase;
@@ -58,7 +68,7 @@ for (const language of ['en', 'ar'] as const) {
 
     for (const shown of [20, 23]) {
       await more.scrollIntoViewIfNeeded();
-      await look(page);
+      await pauseBetweenPresses(page);
       await more.click();
       await expect(count(shown, 23)).toBeAttached();
     }
@@ -157,7 +167,7 @@ for (const language of ['en', 'ar'] as const) {
     await expect(title).toHaveValue(TITLE);
 
     const { submit } = await fillIn(page, language, 2);
-    await look(page);
+    await pauseBetweenPresses(page);
     await submit.click();
     await expect(firstReview).toContainText(TITLE);
     await expect(firstReview).toContainText(t.thanks_for_submitting);

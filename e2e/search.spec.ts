@@ -2,7 +2,7 @@ import { arabicDigits } from 'brisalde/domain/texts';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { facets } from '../sandbox/search/facets';
 import { orders } from '../sandbox/search/orders';
-import { comeBack, expect, hand, look, test, texts, type Page } from './app';
+import { comeBack, expect, hand, pauseBetweenPresses, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -284,7 +284,7 @@ test('the search box has the focus as soon as the search is tapped: an iPhone sh
   );
   await comeBack(page, {});
   await loaded;
-  await look(page);
+  await pauseBetweenPresses(page);
   const bar = page.getByTestId('brsd_searchinput_touchable').visible();
   const focused = await bar.evaluate(async (element: HTMLElement) => {
     element.click();

@@ -49,7 +49,7 @@ test('what stands on a page stays there while the rest arrives on a slow network
   await network.send('Network.emulateNetworkConditions', slow);
 
   /** Waits until the page has sent no requests for two seconds, and expects that nothing has moved by itself. */
-  async function isStill(name: string) {
+  async function expectStill(name: string) {
     let asked = -1;
     for (let { length } = await sandbox.requests(); length > asked; { length } = await sandbox.requests()) {
       asked = length;
@@ -62,20 +62,20 @@ test('what stands on a page stays there while the rest arrives on a slow network
   const tab = (name: string) => page.getByRole('tab', { name });
   await comeBack(page, { slices: await sandbox.signIn() });
   await tab(texts.en.basket).click();
-  await isStill('the basket, soon after the start');
+  await expectStill('the basket, soon after the start');
   await tab(texts.en.discover).click();
-  await isStill('the home page');
+  await expectStill('the home page');
   await hand(page, 'mirelZove://listing?id=1201');
-  await isStill('a list with categories');
+  await expectStill('a list with categories');
   for (const [index, name] of ['a product with shades', 'a product that comes fast'].entries()) {
     await page.getByTestId(`brsd_product_title${index}`).filter(inFront).click();
-    await isStill(name);
+    await expectStill(name);
     await page.goBack();
-    await isStill('the list again');
+    await expectStill('the list again');
   }
   await hand(page, `mirelZove://product?id=${withCouponGift.sku}`);
   await page.getByTestId('brsd_pdp_korimagebutton_text').filter(inFront).click();
-  await isStill('a product on offer after it was added');
+  await expectStill('a product on offer after it was added');
   await page.goBack();
   await hand(page, `mirelZove://listing?id=${withCouponGift.categories.at(-1)!.id}`);
   const add = page
@@ -86,9 +86,9 @@ test('what stands on a page stays there while the rest arrives on a slow network
   await page.evaluate(() => moves.splice(0)); // It was this test that scrolled.
   await add.click();
   await tab(texts.en.basket).click();
-  await isStill('the basket with a product that was just added');
+  await expectStill('the basket with a product that was just added');
   await page.getByRole('button', { name: texts.en.continue_to_checkout }).filter(inFront).click();
-  await isStill('the checkout');
+  await expectStill('the checkout');
 });
 
 test('who stands at the top of a page stays there when offers and shades come late', async ({

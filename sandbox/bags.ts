@@ -26,7 +26,7 @@ const everyNote: [product: Product, qty: number][] = [
   [soldOut, 1],
 ];
 
-interface Order {
+interface CartRequest {
   market?: MarketCode;
   /** The e-mail address of the cart's customer. Without one it is a guest's cart. */
   customer?: string;
@@ -37,7 +37,7 @@ interface Order {
 /** Creates carts in states that take long to reach by shopping. */
 export const bags = new Hono<SandboxEnv>()
   .post('/', async (c) => {
-    const { market = 'are', customer: email, lines, coupon } = await c.req.json<Order>();
+    const { market = 'are', customer: email, lines, coupon } = await c.req.json<CartRequest>();
     const carts = cartsOf(c);
     const customer = email ? customerByEmail(c, email) : undefined;
     if (email && !customer) refuse(404, 'No such customer.', 'customer');

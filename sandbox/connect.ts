@@ -47,7 +47,7 @@ export function connectSandbox() {
       sandbox.request('/_sandbox/carts/merges', { method: 'PUT', body: `${milliseconds}` }),
     emptyWishlists: () => sandbox.request('/_sandbox/favourites', { method: 'DELETE' }),
     approvePosts: () => sandbox.request('/_sandbox/reviews', { method: 'POST' }),
-    order: (fault: Fault) =>
+    addFault: (fault: Fault) =>
       sandbox.request('/_sandbox/faults', { method: 'POST', body: JSON.stringify(fault) }),
     /** Returns the orders. */
     async orders(): Promise<Order[]> {

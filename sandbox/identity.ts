@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { Hono } from 'hono';
-import { bodyOf, hidden, refuse } from './visit';
+import { bodyOf, secretId, refuse } from './visit';
 import { page } from './webPages';
 import { remember, type SandboxEnv, type Visit } from './world';
 
@@ -32,7 +32,7 @@ export const proofsOf = remember(() => ({ known: {} as Record<string, Proof>, ne
 
 function prove(c: Visit, proof: Proof) {
   const proofs = proofsOf(c);
-  const name = hidden('proof', proofs.next++);
+  const name = secretId('proof', proofs.next++);
   proofs.known[name] = proof;
   return name;
 }

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { keepSecret } from './secrets';
-import { hidden, shopfrontOf } from './visit';
+import { secretId, shopfrontOf } from './visit';
 import { page } from './webPages';
 import { remember, type SandboxEnv, type Visit } from './world';
 
@@ -31,11 +31,11 @@ const codesOf = remember(() => [] as { to: string; code: string }[]);
 export const sendCode = (c: Visit, to: string, code: string) =>
   void codesOf(c).unshift({ to, code: keepSecret(c, code) });
 
-export function write(c: Visit, { id, email }: { id: number; email: string }, kind: Mail['kind']) {
+export function sendMail(c: Visit, { id, email }: { id: number; email: string }, kind: Mail['kind']) {
   const { language, origin } = shopfrontOf(c);
   const { path, title } = KINDS[kind];
   const mails = mailsOf(c);
-  const secret = keepSecret(c, hidden(kind, mails.length));
+  const secret = keepSecret(c, secretId(kind, mails.length));
   const link = `${origin}/${language}/user/${path}/${id}/${Date.now()}/${secret}`;
   mails.unshift({ to: email, customer: id, kind, title: title[language], link, secret });
 }

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import type { MarketCode } from 'brisalde/domain/markets';
 import { money } from './markets';
-import { hidden, refuse, shopfrontOf } from './visit';
+import { secretId, refuse, shopfrontOf } from './visit';
 import { page } from './webPages';
 import { remember, type SandboxEnv, type Visit } from './world';
 
@@ -57,7 +57,7 @@ export const tillOf = remember(() => ({
 export function pageFor(c: Visit, charge: Charge) {
   const { charges } = tillOf(c);
   const { origin, language } = shopfrontOf(c);
-  const name = hidden('charge', charges.size);
+  const name = secretId('charge', charges.size);
   charges.set(name, charge);
   return `${origin}/pay/${name}/${language}/`;
 }

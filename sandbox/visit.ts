@@ -39,5 +39,5 @@ export async function bodyOf<Field extends string>(c: Visit, ...fields: Field[])
 }
 
 /** An id that can't be guessed from its number, but is the same at each start. */
-export const hidden = (kind: string, number: number) =>
+export const secretId = (kind: string, number: number) =>
   createHash('md5').update(`${kind} ${number}`).digest('hex');

@@ -1,7 +1,7 @@
 import { addDays, isSameTime } from 'brisalde/domain/appointments/times';
 import type { MarketCode } from 'brisalde/domain/markets';
 import { stores, type Store } from '../delivery/stores';
-import { hidden } from '../visit';
+import { secretId } from '../visit';
 import { remember, type Visit } from '../world';
 import { programmes } from './programmes';
 
@@ -104,7 +104,7 @@ export const isTaken = (c: Visit, location: string, start: string, except?: Book
 /** The record of a customer: before the first appointment there is none, or an old one without a date of birth. */
 export function clientOf(c: Visit, user: number) {
   const client = diaryOf(c).clients[user];
-  const clientExternalId = hidden('client', user).slice(0, 8);
+  const clientExternalId = secretId('client', user).slice(0, 8);
   if (client) return { ...client, dob: client.dob.replaceAll('-', '/'), clientExternalId };
   return user % 2 ? {} : { clientExternalId };
 }

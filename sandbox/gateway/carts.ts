@@ -5,7 +5,7 @@ import { optionOf, productBySku, products, productsOf, type Product, type Text }
 import { terms } from '../markets';
 import { productCard } from '../records';
 import { keepSecret } from '../secrets';
-import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
+import { bodyOf, secretId, refuse, shopfrontOf } from '../visit';
 import { remember, type SandboxEnv, type Visit } from '../world';
 import { cartRecord, quoteId, totalsOf, wholeCart } from './cartRecords';
 import { priceCart, refusedQuantity, type Cart } from './cartRules';
@@ -53,7 +53,7 @@ export function openCart(c: Visit, market: MarketCode, customer?: Customer) {
   const id = carts.nextCart++;
   const cart: Cart = {
     id,
-    maskedId: keepSecret(c, hidden('cart', id)),
+    maskedId: keepSecret(c, secretId('cart', id)),
     market,
     customer: customer?.id,
     lines: [],

@@ -3,7 +3,7 @@ import { HTTPException } from 'hono/http-exception';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { productBySku } from '../catalogue';
 import { OPEN_REFUSAL, pageFor, tillOf, type Provider } from '../paymentPages';
-import { bodyOf, hidden, refuse } from '../visit';
+import { bodyOf, secretId, refuse } from '../visit';
 import type { SandboxEnv, Visit } from '../world';
 import { priceCart, refusedQuantity, type Cart } from './cartRules';
 import { cartNumbered, cartsOf, closeCart, customerCart, guestCart } from './carts';
@@ -14,7 +14,7 @@ import { placeOrder } from './orderRules';
 import { keepCard, savedCardNamed } from './payments';
 
 /** Checks that the cart can be ordered. Returns the function that places the order and closes the cart. */
-function orderOf(c: Visit, cart: Cart) {
+function prepareOrder(c: Visit, cart: Cart) {
   const { delivery, payment, customer } = cart;
   if (!delivery) refuse(400, 'The shipping address is missing. Set the address and try again.');
   if (!payment) refuse(400, 'The payment method you requested is not available.');
@@ -57,7 +57,7 @@ const amountOf = (cart: Cart) => priceCart(cart).balance;
 
 /** Takes money for a cart. The returned proof is valid for this cart and amount only, and for the method if there is one. */
 function take(c: Visit, cart: Cart, amount: number, how: { proof?: string; method?: string } = {}) {
-  const { proof = `pay_${hidden('taken', tillOf(c).taken.size)}`, method } = how;
+  const { proof = `pay_${secretId('taken', tillOf(c).taken.size)}`, method } = how;
   tillOf(c).taken.set(proof, { cart: cart.id, amount, method });
   return proof;
 }
@@ -81,7 +81,13 @@ const REFUSED = '?mobile3dstatus=false';
  * Opens a payment page for the cart's current total. It charges the amount that it shows, even if the cart has changed
  * since. The shopper is redirected to the URL that `paid` returns, or to `refused`.
  */
-function ask(c: Visit, cart: Cart, provider: Provider, paid: (amount: number) => string, refused = REFUSED) {
+function openPaymentPage(
+  c: Visit,
+  cart: Cart,
+  provider: Provider,
+  paid: (amount: number) => string,
+  refused = REFUSED,
+) {
   const amount = amountOf(cart);
   const end = (isAccepted: boolean) => (isAccepted ? paid(amount) : refused);
   return pageFor(c, { provider, market: cart.market, amount, end });
@@ -107,9 +113,9 @@ const ordersWhenPaid: Partial<Record<string, Provider>> = {
 };
 
 /** Places an order for a cart: some payment methods are charged before, some afterwards. */
-export function settled(c: Visit, cart: Cart) {
+export function placeOrPay(c: Visit, cart: Cart) {
   const { payment = '', proof = '' } = cart;
-  const order = orderOf(c, cart);
+  const order = prepareOrder(c, cart);
   const provider = ordersWhenPaid[payment];
   if (provider) {
     // With these methods the shop places the order when the provider reports the payment. Nothing is charged if the cart
@@ -120,7 +126,7 @@ export function settled(c: Visit, cart: Cart) {
       const money = take(c, cart, amount);
       return `?mobile3dstatus=true&order_id=${spend(c, money, order(receipt(money)))}/`;
     };
-    return { redirect_url: ask(c, cart, provider, paid) };
+    return { redirect_url: openPaymentPage(c, cart, provider, paid) };
   }
   if (payment === 'knet') {
     const money = proofFor(c, cart) ?? refuse(400, DECLINED);
@@ -151,14 +157,14 @@ interface Question {
 function charged(c: Visit, cart: Cart, number: string, asks: (page: string) => Question) {
   const how = cards[number];
   if (how === 'declined') refuse(400, DECLINED);
-  const order = orderOf(c, cart);
+  const order = prepareOrder(c, cart);
   if (how === 'late') {
     order();
     throw new HTTPException(504);
   }
   if (how !== 'asks') return order();
   const paid = (amount: number) => `?mobile3dstatus=true&cko-payment-token=${take(c, cart, amount, answer)}`;
-  const answer = asks(ask(c, cart, 'Your bank', paid));
+  const answer = asks(openPaymentPage(c, cart, 'Your bank', paid));
   return answer;
 }
 
@@ -212,7 +218,7 @@ export const charges = new Hono<SandboxEnv>()
   // Creates a token without charging the card.
   .post('/tokens/card', async (c) => {
     const { cards: named } = tillOf(c);
-    const id = `tok_${hidden('card', named.size)}`;
+    const id = `tok_${secretId('card', named.size)}`;
     named.set(id, await newCard(c));
     return c.json({ id });
   })
@@ -248,7 +254,7 @@ export const charges = new Hono<SandboxEnv>()
     }
     const cart = cartNumbered(c, cartId);
     const end = (status: boolean, proof: string) => `?mobile3dstatus=${status}&cko-payment-token=${proof}`;
-    const redirectUrl = ask(
+    const redirectUrl = openPaymentPage(
       c,
       cart,
       'Your bank',
@@ -260,12 +266,12 @@ export const charges = new Hono<SandboxEnv>()
 
   .get('/knet/init/:cart', (c) => {
     const cart = cartNumbered(c, c.req.param('cart'));
-    const state_key = hidden('knet', tillOf(c).charges.size);
+    const state_key = secretId('knet', tillOf(c).charges.size);
     const paid = (amount: number) => {
       take(c, cart, amount, { proof: state_key });
       return 'mobile-app-final';
     };
-    return c.json({ url: ask(c, cart, 'KNET', paid, OPEN_REFUSAL), state_key });
+    return c.json({ url: openPaymentPage(c, cart, 'KNET', paid, OPEN_REFUSAL), state_key });
   })
   .get('/knet/finalize/:key', (c) => {
     const key = c.req.param('key');

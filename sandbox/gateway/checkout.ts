@@ -9,7 +9,7 @@ import type { SandboxEnv, Visit } from '../world';
 import { totalsOf } from './cartRecords';
 import { priceCart, type Cart, type CartAddress } from './cartRules';
 import { customerCart, guestCart } from './carts';
-import { cardOnPhone, settled } from './charges';
+import { cardOnPhone, placeOrPay } from './charges';
 import { missingIn, placeIn } from './delivery';
 import { feesOf, homeDelivery } from './fees';
 import { paymentMethods } from './paymentMethods';
@@ -140,7 +140,7 @@ const checkoutRoutes = (cartOf: (c: Visit) => Cart) =>
         : (more.card_token_id ?? more.cko_payment_token ?? more.public_hash);
       return c.json(cart.id);
     })
-    .put('/order', (c) => c.json(settled(c, cartOf(c))));
+    .put('/order', (c) => c.json(placeOrPay(c, cartOf(c))));
 
 export const checkout = new Hono<SandboxEnv>()
   .route(

@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 import { proofsOf, type Account } from '../identity';
-import { mailWith, write } from '../outbox';
+import { mailWith, sendMail } from '../outbox';
 import { keepSecret } from '../secrets';
-import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
+import { bodyOf, secretId, refuse, shopfrontOf } from '../visit';
 import { remember, type SandboxEnv, type Visit } from '../world';
 import { isLoyaltyAttribute, loyaltyAttributes } from './loyaltyMembers';
 
@@ -108,7 +108,7 @@ function mergeAttributes(customer: Customer, sent: Attribute[]) {
 
 function newSession(c: Visit, { id }: Customer) {
   const { tokens } = accounts(c);
-  const token = keepSecret(c, hidden('token', Object.keys(tokens).length));
+  const token = keepSecret(c, secretId('token', Object.keys(tokens).length));
   tokens[token] = id;
   return token;
 }
@@ -187,7 +187,7 @@ export const customers = new Hono<SandboxEnv>()
   })
   .post('/user/forgot-password-email', async (c) => {
     const customer = customerByEmail(c, (await bodyOf(c, 'email')).email);
-    if (customer) write(c, customer, 'reset');
+    if (customer) sendMail(c, customer, 'reset');
     return c.json({ success: !!customer });
   })
   // Refusals have the status of a success.
@@ -234,6 +234,6 @@ export const customers = new Hono<SandboxEnv>()
     if (!isSafe(password)) refuse(400, 'The password needs at least 8 characters of three kinds.');
     const customer = addCustomer(c, email, { firstName: firstname, lastName: lastname });
     Object.assign(customer, { passwords: [password], isNew: true, custom_attributes });
-    write(c, customer, 'activation');
+    sendMail(c, customer, 'activation');
     return c.json(recordOf(c, customer));
   });

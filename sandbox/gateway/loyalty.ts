@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { sendCode } from '../outbox';
-import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
+import { bodyOf, secretId, refuse, shopfrontOf } from '../visit';
 import { remember, type SandboxEnv, type Visit } from '../world';
 import { totalsOf } from './cartRecords';
 import { priceCart, type Cart } from './cartRules';
@@ -42,7 +42,7 @@ const codesOf = remember(() => new Map<string, { code: string; isVerified?: bool
 
 function newCode(c: Visit, kind: string, target: string, to: string) {
   const codes = codesOf(c);
-  const number = parseInt(hidden(`${kind} ${target}`, codes.size).slice(0, 8), 16);
+  const number = parseInt(secretId(`${kind} ${target}`, codes.size).slice(0, 8), 16);
   const code = `${number % 1_000_000}`.padStart(6, '0');
   codes.set(`${kind} ${target}`, { code });
   sendCode(c, to, code);

@@ -1,6 +1,6 @@
 import { MARKET_CODES, type MarketCode } from 'brisalde/domain/markets';
 import type { Text } from '../catalogue';
-import { hidden } from '../visit';
+import { secretId } from '../visit';
 import { priceCart, type Cart, type CartAddress } from './cartRules';
 import { feesOf } from './fees';
 import { payWithPoints, pointsEarned } from './loyaltyRules';
@@ -17,7 +17,7 @@ interface OrderedLine {
 }
 
 /** What the shopper chose at checkout. */
-export interface Terms {
+export interface CheckoutChoices {
   email: string;
   payment: string;
   /** The payment service's response. */
@@ -31,7 +31,7 @@ export interface Terms {
 }
 
 /** All amounts are those of the day it was placed. */
-export interface Order extends Terms {
+export interface Order extends CheckoutChoices {
   id: number;
   number: string;
   market: MarketCode;
@@ -65,7 +65,7 @@ function awaitBenefitPay(order: Order) {
 }
 
 /** Creates an order from a cart. The caller closes the cart. */
-export function placeOrder(orders: Order[], cart: Cart, how: Terms, placedAt = new Date()) {
+export function placeOrder(orders: Order[], cart: Cart, how: CheckoutChoices, placedAt = new Date()) {
   const { market } = cart;
   const priced = priceCart(cart);
   const { delivery, surcharge } = feesOf(market, priced.hasFreeDelivery, how);
@@ -101,7 +101,7 @@ export function placeOrder(orders: Order[], cart: Cart, how: Terms, placedAt = n
     placedAt,
     changedAt: placedAt,
     history: [{ status: 'accepted', at: placedAt }],
-    paid: { payment_id: `pay_${hidden('payment', id).slice(0, 12)}`, ...how.paid },
+    paid: { payment_id: `pay_${secretId('payment', id).slice(0, 12)}`, ...how.paid },
   };
   if (how.payment === 'checkout_com_upapi_benefitpay') awaitBenefitPay(order);
   orders.push(order);

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { money, terms } from '../markets';
 import { benefitPayKeys } from '../benefitPay';
-import { hidden, refuse, shopfrontOf } from '../visit';
+import { secretId, refuse, shopfrontOf } from '../visit';
 import { remember, type SandboxEnv, type Visit } from '../world';
 import { signedInCustomer } from './customers';
 
@@ -26,10 +26,10 @@ function savedCard(
   return {
     entity_id: Number(last),
     customer_id: customer,
-    public_hash: hidden(`${service} ${last}`, customer),
+    public_hash: secretId(`${service} ${last}`, customer),
     payment_method_code: service,
     token_details: JSON.stringify(details),
-    gateway_token: `src_${hidden(type, customer)}`,
+    gateway_token: `src_${secretId(type, customer)}`,
     created_at: `${at} 09:30:00`,
     expires_at: `${LAST_YEAR}-09-01 00:00:00`,
   };

@@ -543,8 +543,8 @@ export class Player {
     const { done, isUpdating, isOrdering, isChangingPoints } = app.getCheckout();
     const draft = app.getDraft();
     const isCard = app.isCardReady(app.getCards(), app.methodOfCode(draft.payment)?.type);
-    const isBusy = isUpdating || isOrdering || isChangingPoints || app.holdsMore();
-    return this.front === 'checkout' && !isBusy && isCard && app.isAgreed(draft, done);
+    const isBusy = isUpdating || isOrdering || isChangingPoints || app.hasUnloadedAdditions();
+    return this.front === 'checkout' && !isBusy && isCard && app.isAccepted(draft, done);
   }
 
   private async loadCheckout(tab: Tab) {

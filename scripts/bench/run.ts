@@ -2,7 +2,7 @@ import { serve } from '@hono/node-server';
 import { chromium, type Browser, type CDPSession, type Locator, type Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
-import { comeBack, layla, look, Sandbox, texts } from '../../e2e/app';
+import { comeBack, layla, pauseBetweenPresses, Sandbox, texts } from '../../e2e/app';
 import { createSandbox } from '../../sandbox/app';
 import { showcase } from '../../sandbox/catalogue/showcase';
 import { fullList, measureFavourites } from './favourites';
@@ -104,7 +104,7 @@ async function filtered(page: Page) {
   for (const left of [1, 0]) {
     const chips = page.getByRole('button', { name: 'Remove ' }).filter(inFront);
     await chips.nth(left).waitFor();
-    await look(page);
+    await pauseBetweenPresses(page);
     const time = page.evaluate(() => bench.changed('[data-testid=brsd_total_items]'));
     await chips.first().tap();
     times.push(await time);

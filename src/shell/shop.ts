@@ -2,7 +2,7 @@ import { events } from 'brisalde/events';
 import { onAppState } from 'brisalde/platform/appState';
 import { followStatusPages } from 'brisalde/services/errorNavigation';
 import { endExpiredSession, endSession } from 'brisalde/services/login/session';
-import { shopState } from 'brisalde/services/app/shopState';
+import { requestShopStatus } from 'brisalde/services/app/shopState';
 import { startLoads } from 'brisalde/services/app/startLoads';
 import { followLinks } from './links';
 
@@ -11,7 +11,7 @@ export function openShop() {
   for (const load of Object.values(startLoads)) void load();
   const stops = [
     followLinks(),
-    followStatusPages(async () => (await shopState()) === 'closed'),
+    followStatusPages(async () => (await requestShopStatus()) === 'closed'),
     events.on('doLogoutV2', endSession),
     onAppState(() => void endExpiredSession()),
   ];

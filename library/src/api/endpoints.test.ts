@@ -118,7 +118,7 @@ test('the addresses of the review service hold its settings and the filters', ()
   configureReviews('en_KW', 'en_KW,en_AE');
   const list = {
     productSku: 'P1',
-    page: 8,
+    offset: 8,
     userToken: '',
     filterBy: '5,4',
     context: { age: '20', skin: 'dry' },

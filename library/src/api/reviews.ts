@@ -63,7 +63,7 @@ const ratings = { Stats: 'Reviews', FilteredStats: 'Reviews' };
 interface ReviewList {
   productSku: string;
   /** How many reviews stand before this page. */
-  page: number;
+  offset: number;
   userToken?: string;
   sortBy?: string;
   filterBy?: string;
@@ -81,7 +81,7 @@ export const BV_GET_SHOW_REVIEWLIST = (list: ReviewList) =>
     ],
     ...page(),
     ...ratings,
-    Offset: list.page,
+    Offset: list.offset,
     user: list.userToken || undefined,
     sort: list.sortBy || undefined,
   });

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { useFocus } from '../navigation';
-import { FRESH } from '../services/contentPages';
+import { RELOAD_AFTER } from '../services/contentPages';
 import { useLoad } from './useLoad';
 import { useReconnect } from './useReconnect';
 
 /**
  * Loads data like `useLoad`. Loads it again when the phone is online again, and on a visit to the page if the last request
- * has failed or is older than `FRESH`.
+ * has failed or is older than `RELOAD_AFTER`.
  */
 export function useFreshLoad<Content>(request: Parameters<typeof useLoad<Content>>[0]) {
   const requestedAt = useRef(0);
@@ -16,7 +16,7 @@ export function useFreshLoad<Content>(request: Parameters<typeof useLoad<Content
   });
   const { isLoading, hasFailed, load } = page;
   useFocus(() => {
-    if (!isLoading && (hasFailed || Date.now() >= requestedAt.current + FRESH)) load();
+    if (!isLoading && (hasFailed || Date.now() >= requestedAt.current + RELOAD_AFTER)) load();
   });
   useReconnect(load);
   return page;

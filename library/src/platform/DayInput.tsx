@@ -32,11 +32,11 @@ export function DayInput({
   testID,
   'aria-label': label,
 }: DayInputProps) {
-  const [turnedTo, turnTo] = useState<Date>();
-  const close = () => turnTo(undefined);
+  const [pickerDate, setPickerDate] = useState<Date>();
+  const close = () => setPickerDate(undefined);
 
   function open() {
-    if (!IS_ANDROID) return turnTo(dateOf(day));
+    if (!IS_ANDROID) return setPickerDate(dateOf(day));
     DateTimePickerAndroid.open({
       value: dateOf(day),
       maximumDate: new Date(),
@@ -55,7 +55,7 @@ export function DayInput({
         onPress={open}
         style={StyleSheet.absoluteFill}
       />
-      {turnedTo && (
+      {pickerDate && (
         <Modal transparent animationType="slide" onRequestClose={close}>
           <Pressable onPress={close} style={styles.beside} />
           <SafeAreaView edges={['bottom']} style={styles.picker}>
@@ -65,7 +65,7 @@ export function DayInput({
                 title={confirmText}
                 onPress={() => {
                   close();
-                  onChange(dayOf(turnedTo));
+                  onChange(dayOf(pickerDate));
                 }}
               />
             </View>
@@ -74,9 +74,9 @@ export function DayInput({
               display="spinner"
               locale={language}
               themeVariant="light"
-              value={turnedTo}
+              value={pickerDate}
               maximumDate={new Date()}
-              onValueChange={(_, date) => turnTo(date)}
+              onValueChange={(_, date) => setPickerDate(date)}
             />
           </SafeAreaView>
         </Modal>

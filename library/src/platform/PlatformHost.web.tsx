@@ -4,7 +4,7 @@ import './keyPresses.web';
 import { answerDialog, cancelDialog, openDialogs, type PhoneDialog } from './dialogs.web';
 import { dialogStyles } from './dialogStyles.web';
 import { Overlays } from './Overlays';
-import { setPermission, permissions, nameOf, settings } from './phoneSettings.web';
+import { setPermission, switches, nameOf, settings } from './phoneSettings.web';
 import './presses.web';
 
 /**
@@ -19,7 +19,7 @@ function inOrder({ buttons }: PhoneDialog) {
 }
 
 function Settings() {
-  const decided = permissions.useValue();
+  const decided = switches.useValue();
   return settings().map((setting) => (
     <label key={setting}>
       {nameOf(setting)}

@@ -1,10 +1,10 @@
 import type { View, ViewProps } from 'react-native';
-import { permissions } from './phoneSettings.web';
+import { switches } from './phoneSettings.web';
 
-export const isBoldText = async () => permissions.get().boldText === true;
+export const isBoldText = async () => switches.get().boldText === true;
 
 export const onBoldText = (listener: (bold: boolean) => void) =>
-  permissions.subscribe(() => listener(permissions.get().boldText === true));
+  switches.subscribe(() => listener(switches.get().boldText === true));
 
 export const announce = (_text: string) => {};
 

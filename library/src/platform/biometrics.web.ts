@@ -1,13 +1,13 @@
 import type { BiometricAnswer, BiometricKind } from './biometrics';
 import { IS_ANDROID } from './device';
-import { showPhoneDialog, permissions, phoneText } from './phoneSettings.web';
+import { showPhoneDialog, switches, phoneText } from './phoneSettings.web';
 import { standIns } from './standIns';
 
 export { openPhoneSettings as openSecuritySettings } from './phoneSettings.web';
 
 export async function biometricKind(): Promise<BiometricKind | undefined> {
   if (!standIns.areAllowed) return undefined;
-  const { faceId, touchId, fingerprint } = permissions.get();
+  const { faceId, touchId, fingerprint } = switches.get();
   if (IS_ANDROID) return fingerprint ? 'Biometrics' : undefined;
   if (faceId) return 'Face ID';
   return touchId ? 'Touch ID' : undefined;

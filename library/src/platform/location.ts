@@ -6,7 +6,7 @@ import {
   type LocationPermissionResponse,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
-import { answered } from './permissionQuestion';
+import { whileAskingPermission } from './permissionQuestion';
 
 export type LocationStatus = 'granted' | 'denied' | 'not-determined';
 
@@ -23,7 +23,7 @@ function statusOf({ status, android, ios }: LocationPermissionResponse, forStree
 /** Whether the app may use a location that is exact enough to find the street in which the shopper is. */
 export const locationStatus = async () => statusOf(await getForegroundPermissionsAsync(), true);
 export const requestLocation = async (forStreet = false) =>
-  statusOf(await answered(requestForegroundPermissionsAsync()), forStreet);
+  statusOf(await whileAskingPermission(requestForegroundPermissionsAsync()), forStreet);
 
 /** The maximum age in milliseconds of a known position. In a building, finding a new one can take long. */
 const MAX_AGE = 180_000;

@@ -13,7 +13,7 @@ import {
 } from 'expo-notifications';
 import { Linking } from 'react-native';
 import { IS_ANDROID } from './device';
-import { answered } from './permissionQuestion';
+import { whileAskingPermission } from './permissionQuestion';
 
 export const notificationsAllowed = async () => (await getPermissionsAsync()).granted;
 
@@ -27,7 +27,7 @@ export async function requestNotifications() {
     name: applicationName ?? 'Shop',
     importance: AndroidImportance.DEFAULT,
   });
-  return (await answered(requestPermissionsAsync())).granted;
+  return (await whileAskingPermission(requestPermissionsAsync())).granted;
 }
 
 export const openNotificationSettings = () =>

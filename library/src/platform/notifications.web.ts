@@ -1,9 +1,9 @@
 import { IS_ANDROID } from './device';
-import { permissions, phoneText, requestPermission } from './phoneSettings.web';
+import { switches, phoneText, requestPermission } from './phoneSettings.web';
 
 export { openPhoneSettings as openNotificationSettings } from './phoneSettings.web';
 
-export const notificationsAllowed = async () => permissions.get().notifications === true;
+export const notificationsAllowed = async () => switches.get().notifications === true;
 
 /** Android asks since version 13. The simulated phone is older. */
 export const requestNotifications = async () =>

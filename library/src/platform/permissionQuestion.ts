@@ -4,7 +4,7 @@ let asked = 0;
 export const isPermissionAsked = () => asked > 0;
 
 /** Awaits the answer to the phone's question for a permission. */
-export function answered<Answer>(question: Promise<Answer>) {
+export function whileAskingPermission<Answer>(question: Promise<Answer>) {
   asked += 1;
   return question.finally(() => {
     asked -= 1;

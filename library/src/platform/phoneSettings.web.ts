@@ -39,15 +39,15 @@ const ENTRY = 'phone';
  * The permissions that were granted or denied, in a dialog or in the settings, and the bold-text setting.
  * Phones ask for each permission once.
  */
-export const permissions = observable<Partial<Record<Setting, boolean>>>({
+export const switches = observable<Partial<Record<Setting, boolean>>>({
   faceId: true,
   fingerprint: true,
   ...json(entries(flag))(storedNow(ENTRY)),
 });
 
 export function setPermission(setting: Setting, on: boolean) {
-  permissions.set({ ...permissions.get(), [setting]: on });
-  storage.set(ENTRY, JSON.stringify(permissions.get())).catch(report);
+  switches.set({ ...switches.get(), [setting]: on });
+  storage.set(ENTRY, JSON.stringify(switches.get())).catch(report);
 }
 
 /** Shows a system dialog. The app is inactive until it is answered. */
@@ -73,7 +73,7 @@ export function showPhoneDialog<Answer>(
 
 /** Returns the permission, after asking for it when it is undecided. */
 export async function requestPermission(setting: Setting, title: string, message: string, deny: string) {
-  const decided = permissions.get()[setting];
+  const decided = switches.get()[setting];
   if (decided !== undefined) return decided;
   const answer = await showPhoneDialog(title, message, [
     [deny, false],

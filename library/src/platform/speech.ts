@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 import { IS_IOS } from './device';
-import { answered } from './permissionQuestion';
+import { whileAskingPermission } from './permissionQuestion';
 
 /**
  * The module of the package expo-speech-recognition. Only an app that shows the voice button installs it, since it needs
@@ -45,7 +45,7 @@ export function recognizeSpeech(lang: string, { onPhrase, onFailure }: SpeechLis
   }
   async function start() {
     if (!recognizer) return fail();
-    const { granted } = await answered(recognizer.requestPermissionsAsync());
+    const { granted } = await whileAskingPermission(recognizer.requestPermissionsAsync());
     if (isStopped) return;
     if (!granted) return fail();
     recognizer.start({ lang, interimResults: true });

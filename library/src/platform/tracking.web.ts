@@ -1,11 +1,11 @@
 import { IS_IOS } from './device';
 import { keptId } from './keptId';
-import { permissions, phoneText, requestPermission } from './phoneSettings.web';
+import { switches, phoneText, requestPermission } from './phoneSettings.web';
 import type { TrackingStatus } from './tracking';
 
 export async function trackingStatus(): Promise<TrackingStatus> {
   if (!IS_IOS) return 'unavailable';
-  const allowed = permissions.get().tracking;
+  const allowed = switches.get().tracking;
   if (allowed === undefined) return 'not-determined';
   return allowed ? 'authorized' : 'denied';
 }

@@ -42,12 +42,12 @@ export function takeFatalError(): FatalError | undefined {
 
 /** Calls the listener with uncaught errors and unhandled promise rejections, except those that end the app. */
 export function onUncaught(listener: (failure: unknown) => void) {
-  const systems = ErrorUtils.getGlobalHandler();
+  const previousHandler = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((failure, isFatal) => {
     // After a fatal error React Native ends the app before anything can be sent. The next start reports the stored error.
     if (isFatal && !__DEV__) keepFatalError(failure);
     else listener(failure);
-    systems(failure, isFatal);
+    previousHandler(failure, isFatal);
   });
   // Phones have a single listener for unhandled rejections. In development it is the one that shows the warnings.
   if (__DEV__) return;

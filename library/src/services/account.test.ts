@@ -18,8 +18,8 @@ beforeEach(() => {
 
 test('a change goes by what the shop knows now, keeps what the app does not know, and waits for the one before', async () => {
   const answers = [[home], [home, { id: 2 }]].map((addresses) => ({ ...customer, addresses }));
-  await sandbox.order({ path: 'customers/me', method: 'PUT', body: answers[1], delay: 50 });
-  for (const body of answers) await sandbox.order({ path: 'customers/me', method: 'GET', body, times: 1 });
+  await sandbox.addFault({ path: 'customers/me', method: 'PUT', body: answers[1], delay: 50 });
+  for (const body of answers) await sandbox.addFault({ path: 'customers/me', method: 'GET', body, times: 1 });
   const moveTo = (city: string) =>
     updateUserInfo(({ addresses, ...others }: CustomerRecord) => ({
       ...others,
@@ -39,23 +39,23 @@ test('a change goes by what the shop knows now, keeps what the app does not know
 });
 
 test('a change that was not made fails, though another field has changed meanwhile', async () => {
-  await sandbox.order({ path: 'customers/me', method: 'PUT', status: 504 });
-  await sandbox.order({ path: 'customers/me', body: customer, times: 1 });
-  await sandbox.order({ path: 'customers/me', body: { ...customer, addresses: [home] } });
+  await sandbox.addFault({ path: 'customers/me', method: 'PUT', status: 504 });
+  await sandbox.addFault({ path: 'customers/me', body: customer, times: 1 });
+  await sandbox.addFault({ path: 'customers/me', body: { ...customer, addresses: [home] } });
   await expect(updateUserInfo((known) => ({ ...known, firstname: 'Nour' }))).rejects.toThrow();
 });
 
 test('a change that gets no answer does not keep the next customer waiting', async () => {
-  await sandbox.order({ path: 'customers/me', body: customer, delay: 500, times: 1 });
+  await sandbox.addFault({ path: 'customers/me', body: customer, delay: 500, times: 1 });
   const first = updateUserInfo((known) => known);
   store.dispatch(restored({ LoginReducer: { userToken: 'another', logedInUserData: { id: 8 } } }));
-  await sandbox.order({ path: 'customers/me', body: { ...customer, id: 8 } });
+  await sandbox.addFault({ path: 'customers/me', body: { ...customer, id: 8 } });
   const next = updateUserInfo((known) => known);
   expect(await Promise.race([first, next])).toMatchObject({ id: 8 });
 });
 
 test('nothing is kept of a customer who signs out while their record is on its way', async () => {
-  await sandbox.order({ path: 'customers/me', body: customer, delay: 50 });
+  await sandbox.addFault({ path: 'customers/me', body: customer, delay: 50 });
   const answer = fetchUserInfo();
   store.dispatch(doLogout());
   await expect(answer).rejects.toThrow('Aborted');

@@ -11,7 +11,7 @@ import { enrichCmsBlock } from './analytics/personalisation';
 import { pause } from '../platform/pause';
 
 /** Milliseconds until an open content page is loaded again for a shopper who comes back to it. */
-export const FRESH = 5 * 60_000;
+export const RELOAD_AFTER = 5 * 60_000;
 
 /** Requests a content page. */
 export const contentPage = (endpoint: Endpoint, signal?: AbortSignal, quiet?: boolean) =>

@@ -49,7 +49,7 @@ test('a load that runs will do, and who only comes by is content with one of a m
 test('the service is asked what to show when it knows where the shopper is', async () => {
   store.dispatch(getSelectedStore('kwt'));
   await pass(1000); // The pages of earlier tests have waited for a market, and request their recommendations now.
-  await sandbox.order({ path: 'getSmartVariables', delay: 1500, times: 1 });
+  await sandbox.addFault({ path: 'getSmartVariables', delay: 1500, times: 1 });
   tellSurroundings('DISCOVER');
   loadHomePage();
   await pass(1400);
@@ -68,7 +68,7 @@ test('the service is asked what to show when it knows where the shopper is', asy
 test('a service that has no name for the market yet is asked three times, and holds nothing up', async () => {
   store.dispatch(getSelectedStore('qat'));
   await personalisation.setEvaluators({ 1737: ['ELSEWHERE'] }); // Clears the cached variables.
-  await sandbox.order({ path: 'getSmartVariables', sent: '"market"', body: {} });
+  await sandbox.addFault({ path: 'getSmartVariables', sent: '"market"', body: {} });
   tellSurroundings('DISCOVER');
   loadHomePage();
   await pass(2499);

@@ -1,7 +1,7 @@
 import { i18n } from '../i18n';
 import { DiscoverReducer, GetDiscoverData, hasHomeFailed } from '../state/home';
 import { store } from '../state/store';
-import { FRESH } from './contentPages';
+import { RELOAD_AFTER } from './contentPages';
 
 let requestedAt = 0;
 
@@ -18,5 +18,5 @@ export function refreshHomePage() {
 
 /** Loads the home page when it is no longer fresh or has failed. */
 export function keepHomePageFresh() {
-  if (hasHomeFailed() || Date.now() >= requestedAt + FRESH) refreshHomePage();
+  if (hasHomeFailed() || Date.now() >= requestedAt + RELOAD_AFTER) refreshHomePage();
 }

@@ -35,7 +35,7 @@ test.each(['/en/a?b=c&d=e#f', '/en/%D8%B9?b=%26'])(
   'a web address is sent whole, escaped already or not: %s',
   async (url) => {
     const sandbox = connectSandbox();
-    await sandbox.order({ path: 'deeplink', body: { deeplink: '/rest/v1/category/7/product-list' } });
+    await sandbox.addFault({ path: 'deeplink', body: { deeplink: '/rest/v1/category/7/product-list' } });
     const navigate = vi.fn();
     await openWebAddress(url, { navigate, push: vi.fn() });
     const [{ query }] = await sandbox.received('deeplink');
@@ -47,7 +47,7 @@ test.each(['/en/a?b=c&d=e#f', '/en/%D8%B9?b=%26'])(
 test('of two web addresses only the newer one opens', async () => {
   const sandbox = connectSandbox();
   const answer = (id: number, delay = 0) =>
-    sandbox.order({
+    sandbox.addFault({
       path: 'deeplink',
       body: { deeplink: `/rest/v1/category/${id}/product-list` },
       delay,

@@ -24,7 +24,7 @@ test('each letter is one request, which the next one cancels, and a deleted lett
   const lookup = createLookup();
   await lookup.find('li');
   const send = vi.spyOn(globalThis, 'fetch');
-  await sandbox.order({ path: 'queries', delay: 200, times: 1 });
+  await sandbox.addFault({ path: 'queries', delay: 200, times: 1 });
   const first = lookup.find('lip');
   await vi.waitFor(async () => expect(await asked()).toHaveLength(2));
   const [late, latest] = await Promise.all([first, lookup.find('lips')]);
@@ -53,7 +53,7 @@ test.each([
   const missing = vi.fn();
   const stop = events.on('PagenotFound', missing);
   const lookup = createLookup();
-  await sandbox.order({ path, ...fault, times: 1 });
+  await sandbox.addFault({ path, ...fault, times: 1 });
   await expect(lookup.find('lip')).rejects.toThrow();
   expect((await lookup.find('lip'))?.products).toHaveLength(4);
   expect(missing).not.toHaveBeenCalled();

@@ -53,13 +53,13 @@ test('a cart that no store can hand out is no failure; a refused question is one
   await fillCart('are', showcase.oneCity.sku);
   const around = { latitude: 25, longitude: 55 };
   expect(await findCollectionStores(around)).toEqual([]);
-  await sandbox.order({ path: 'click-and-collect', status: 500 });
+  await sandbox.addFault({ path: 'click-and-collect', status: 500 });
   await expect(findCollectionStores(around)).rejects.toThrow();
 });
 
 test("the stores that were found before are shown when they can't be requested again", async () => {
   const stores = await findStores();
-  await sandbox.order({ path: 'storeLocator', status: 500 });
+  await sandbox.addFault({ path: 'storeLocator', status: 500 });
   const show = vi.fn();
   await expect(findStores(false, show)).rejects.toThrow();
   expect(show.mock.calls).toEqual([[stores]]);

@@ -34,7 +34,7 @@ export const SelectAreaReducer = slice(
       .addCase(areaListFailed, ({ markets }, { payload: { countryCode } }) => {
         markets[countryCode] = { hasFailed: true };
       }),
-  { lasting: true },
+  { outlivesSession: true },
 );
 
 /** The places of the selected market; undefined before they are requested. */

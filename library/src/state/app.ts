@@ -166,7 +166,7 @@ export const AppReducer = slice(
       .addCase(addCartAppliedPromoVisibility, (app, { payload }) => {
         app.CART_APPLIED_PROMO_VISIBILITY = payload.cartAppliedPromoVisibility;
       }),
-  { lasting: true },
+  { outlivesSession: true },
 );
 
 export const getMarketConfigs = AppReducer((app) => app.MARKET_CONFIG);

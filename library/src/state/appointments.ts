@@ -74,7 +74,7 @@ export const AppointmentReducer = slice(
       .addCase(editAppointment, ({ baseUrl }, { payload }) => ({ baseUrl, appointment: payload }))
       .addCase(clearAppointmentData, ({ baseUrl }) => ({ baseUrl, appointment: {} }))
       .addCase(bookingUnanswered, (state, { payload }) => void (state.unanswered = payload)),
-  { lasting: true },
+  { outlivesSession: true },
 );
 
 export const getAppointment = AppointmentReducer(({ appointment }) => appointment);

@@ -208,7 +208,7 @@ const isBusy = () => getCheckout().isOrdering || getCheckout().isUpdating;
  * Calls `begin` as soon as the app is sending neither an order nor a checkout step. When several callers wait, the first one
  * may make the checkout busy again: the others then go on waiting.
  */
-export async function whenIdle<Answer>(begin: () => Answer) {
+export async function whenCheckoutIdle<Answer>(begin: () => Answer) {
   while (isBusy()) await until(() => !isBusy());
   return begin();
 }

@@ -92,7 +92,7 @@ export const FavouriteReducer = slice(
       .addCase(exceededNoticeEnded, (state) => {
         state.isFavBadgeExceed = false;
       }),
-  { lasting: true },
+  { outlivesSession: true },
 );
 
 export const getFavouriteList = FavouriteReducer((state) => state.favouriteList);

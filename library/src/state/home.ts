@@ -91,7 +91,7 @@ export const DiscoverReducer = slice(
         // Each change encrypts and stores the whole slice.
         if (!isSame(home.trendingSearchData, payload)) home.trendingSearchData = payload;
       }),
-  { lasting: true },
+  { outlivesSession: true },
 );
 
 interface StatusPagesState {

@@ -1,5 +1,5 @@
 import { createAction, original } from '@reduxjs/toolkit';
-import { counted, NOTHING, type Facet, type Selection, type SortOption } from '../domain/listing/facets';
+import { mergedFacets, NOTHING, type Facet, type Selection, type SortOption } from '../domain/listing/facets';
 import type { ListedProduct } from '../domain/listing/products';
 import type { IndexPart } from '../domain/listing/searchIndex';
 import type { SearchPurpose } from './search';
@@ -116,7 +116,7 @@ export const ProductListReducer = slice(
           // `original` avoids the draft's proxies, which are slow for hundreds of options.
           const known = original(list)!.facets;
           const isFiltered = Object.keys(list.selection.options).length > 0;
-          list.facets = isFiltered && known.length ? counted(known, facets, list.selection) : facets;
+          list.facets = isFiltered && known.length ? mergedFacets(known, facets, list.selection) : facets;
         }
         if (!list.sorts.length) list.sorts = sorts;
         if (about) list.about = about;
@@ -133,7 +133,7 @@ export const ProductListReducer = slice(
         list.isLoading = list.isLoadingMore = false;
       })
       .addCase(clearPLPData, (all, { payload: { id } }) => void delete all[id]),
-  { lasting: true },
+  { outlivesSession: true },
 );
 
 export const getListing = (id: string) => ProductListReducer((all) => all[id]);

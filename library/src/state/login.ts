@@ -97,7 +97,7 @@ export const LoginReducer = slice(
       .addCase(isBioMetricInitialized, put('isBiometricIntialized'))
       .addCase(SetBiometricLoginStatus, put('isBiometricLogin'))
       .addCase(GetAllMyReviewIdsSucceeded, (login, { payload }) => void Object.assign(login, payload)),
-  { lasting: true },
+  { outlivesSession: true },
 );
 
 export const hasReviewed = (sku: string) =>

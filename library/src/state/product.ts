@@ -46,7 +46,7 @@ export const ProductReducer = slice(
         const product = products[productSKU];
         if (product) product.failure = { status };
       }),
-  { lasting: true },
+  { outlivesSession: true },
 );
 
 export const getProduct = (sku: string) => ProductReducer(({ products }) => products[sku]);

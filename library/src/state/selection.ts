@@ -39,7 +39,7 @@ export const SelectionReducer = slice(
       .addCase(getPushStatus, (selection, { payload }) => {
         selection.pushEnable = payload.pushStatus;
       }),
-  { lasting: true },
+  { outlivesSession: true },
 );
 
 /** Empty before a market is chosen: `getSelectedCountry` is the Emirates then. */

@@ -17,7 +17,7 @@ export const StaticTextReducer = slice(
   'StaticTextReducer',
   initial,
   (cases) => cases.addCase(loadStaticTexts, putInto<StaticTextState>()('texts')),
-  { lasting: true },
+  { outlivesSession: true },
 );
 
 export const getStaticTexts = StaticTextReducer(({ texts }) => texts);

@@ -21,7 +21,7 @@ interface Row {
   initial: object;
   read?: Sure<object>;
   reducer: Reducer;
-  lasting: boolean;
+  outlivesSession: boolean;
 }
 const rows = new Map<string, Row>();
 
@@ -29,8 +29,8 @@ export function rootReducer(state: RootState = {}, action: UnknownAction): RootS
   const anew = endsSession(action);
   const stored = restored.match(action) ? action.payload : {};
   const changes: Record<string, object> = {};
-  for (const [name, { initial, read, reducer, lasting }] of rows) {
-    const before = (anew && !lasting ? undefined : state[name]) ?? initial;
+  for (const [name, { initial, read, reducer, outlivesSession }] of rows) {
+    const before = (anew && !outlivesSession ? undefined : state[name]) ?? initial;
     const after = reducer(read && stored[name] ? read(stored[name]) : before, action);
     if (after !== state[name]) changes[name] = after;
   }
@@ -56,17 +56,17 @@ export interface Slice<State extends object> {
 /**
  * Adds a slice to the store when its module is loaded, so that a feature costs nothing until it is used. Its
  * initial state is a record or, for a slice that the device keeps, a reader, which also validates the stored
- * state. A `lasting` slice isn't reset when the session ends.
+ * state. With `outlivesSession` it isn't reset when the session ends.
  */
 export function slice<State extends object>(
   name: string,
   begin: State | Sure<State>,
   cases: (builder: ActionReducerMapBuilder<State>) => void,
-  { lasting = false } = {},
+  { outlivesSession = false } = {},
 ) {
   const read = typeof begin === 'function' ? begin : undefined;
   const initial = read ? read(undefined) : (begin as State);
-  rows.set(name, { initial, read, reducer: createReducer(initial, cases) as Reducer, lasting });
+  rows.set(name, { initial, read, reducer: createReducer(initial, cases) as Reducer, outlivesSession });
   const valueIn = (root: RootState) => (root[name] as State | undefined) ?? initial;
   const ask = <Value>(read?: (slice: State) => Value) =>
     read ? (root = store.getState()) => read(valueIn(root)) : valueIn(store.getState());

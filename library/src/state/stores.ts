@@ -27,7 +27,7 @@ export const StoreReducer = slice(
   'StoreReducer',
   noStores,
   (cases) => cases.addCase(fetchStoreSuccess, (_, { payload }) => ({ data: payload })),
-  { lasting: true },
+  { outlivesSession: true },
 );
 
 export const getStores = StoreReducer(({ data }) => data);

@@ -31,9 +31,9 @@ test("a guest's favourites and those of the older service stand once in the wish
 
   // There is no wishlist at first. The second group of five is refused, and so are those of the older service: they are not lost.
   signIn();
-  await sandbox.order({ path: 'wishlist/me/get', status: 500, times: 1 });
-  await sandbox.order({ path: 'item/add', sent: skus[5], status: 400, times: 1 });
-  await sandbox.order({ path: 'item/add', sent: skus[12], status: 400, times: 1 });
+  await sandbox.addFault({ path: 'wishlist/me/get', status: 500, times: 1 });
+  await sandbox.addFault({ path: 'item/add', sent: skus[5], status: 400, times: 1 });
+  await sandbox.addFault({ path: 'item/add', sent: skus[12], status: 400, times: 1 });
   store.dispatch(startWishListSync());
   await vi.waitFor(() => expect(held().filter(([, isSaved]) => isSaved)).toHaveLength(7));
   expect(await sandbox.received('DeleteFavorite')).toHaveLength(0);

@@ -37,7 +37,7 @@ const page = [
 ];
 
 let sandbox: ReturnType<typeof connectSandbox>;
-const answer = (path: string, blocks: CmsBlock[]) => sandbox.order({ path, body: { blocks }, times: 1 });
+const answer = (path: string, blocks: CmsBlock[]) => sandbox.addFault({ path, body: { blocks }, times: 1 });
 const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
 
 /** Names what the personalisation service has put into each block. */
@@ -56,7 +56,7 @@ beforeEach(async () => {
 });
 
 test('the home page waits for what fills its campaigns, and is there without them meanwhile', async () => {
-  await sandbox.order({ path: 'loadBanner', delay: 600 });
+  await sandbox.addFault({ path: 'loadBanner', delay: 600 });
   store.dispatch(GetDiscoverData({ locale: 'ar' }));
   await pass(599);
   expect(DiscoverReducer()).toMatchObject({ loading: true, discoverdata: [] });
@@ -71,8 +71,8 @@ test('the home page waits for what fills its campaigns, and is there without the
 });
 
 test('it waits no longer than a second for them: late answers come in later, and only into the load that asked', async () => {
-  await sandbox.order({ path: 'loadBanner', sent: 'DEMO_BANNER', delay: 3500 });
-  await sandbox.order({ path: 'sendRecommendationRequest', sent: 'deals', delay: 5000 });
+  await sandbox.addFault({ path: 'loadBanner', sent: 'DEMO_BANNER', delay: 3500 });
+  await sandbox.addFault({ path: 'sendRecommendationRequest', sent: 'deals', delay: 5000 });
   store.dispatch(GetDiscoverData({ locale: 'en' }));
   await pass(2999);
   expect(DiscoverReducer().loading).toBe(true);
@@ -88,8 +88,8 @@ test('it waits no longer than a second for them: late answers come in later, and
 });
 
 test('of two loads the newer wins, whichever is answered first', async () => {
-  await sandbox.order({ path: 'sendRecommendationRequest', delay: 5000 });
-  await sandbox.order({ path: '/en/.*page=front', body: { blocks: [heading('New')] }, delay: 3000 });
+  await sandbox.addFault({ path: 'sendRecommendationRequest', delay: 5000 });
+  await sandbox.addFault({ path: '/en/.*page=front', body: { blocks: [heading('New')] }, delay: 3000 });
   store.dispatch(GetDiscoverData({ locale: 'ar' }));
   await pass(500);
   store.dispatch(GetDiscoverData({ locale: 'en' }));
@@ -110,7 +110,7 @@ test.each([
   const { discoverdata } = DiscoverReducer();
   expect(discoverdata).toHaveLength(page.length);
 
-  await sandbox.order({ path: 'page=front', ...fault });
+  await sandbox.addFault({ path: 'page=front', ...fault });
   store.dispatch(GetDiscoverData({ locale: 'en' }));
   await pass(1000);
   expect(DiscoverReducer()).toMatchObject({ loading: false, discoverdata });
@@ -125,7 +125,7 @@ test('the page behind a super call-to-action is filled like the home page', asyn
   const { suparctadata } = DiscoverReducer();
   expect(filled(suparctadata)).toEqual(['products', 'deals', 'banner', '', '']);
 
-  await sandbox.order({ path: 'gift-guide', status: 404 });
+  await sandbox.addFault({ path: 'gift-guide', status: 404 });
   store.dispatch(GetSuperCTAData({ locale: 'en', deeplink }));
   await pass(1000);
   expect(DiscoverReducer().suparctadata).toBe(suparctadata);
@@ -136,7 +136,7 @@ test('the not-found page has its own campaigns, waits longer and fails in silenc
   events.on('MaintanenceError', raised);
   const shown = () => DYComponentReducer().DYDataFor404;
   await answer('pagenotfounddy', page);
-  await sandbox.order({ path: 'sendRecommendationRequest', delay: 5000 });
+  await sandbox.addFault({ path: 'sendRecommendationRequest', delay: 5000 });
   store.dispatch(fetchDyDataFor404());
   await pass(2999);
   expect(shown()).toEqual([]);
@@ -146,7 +146,7 @@ test('the not-found page has its own campaigns, waits longer and fails in silenc
   expect(filled(shown())).toEqual(['', 'products', 'banner', '', '']);
 
   for (const fault of [{ body: { blocks: [] } }, { status: 503 }]) {
-    await sandbox.order({ path: 'pagenotfounddy', ...fault, times: 1 });
+    await sandbox.addFault({ path: 'pagenotfounddy', ...fault, times: 1 });
     store.dispatch(fetchDyDataFor404());
     await pass(3000);
     expect(shown()).toHaveLength(page.length);

@@ -88,7 +88,7 @@ test.each<[string, ListingSource, (products: object[]) => object]>([
   const whole = await load(source);
   const { products } = await load(source, { isLoadingMore: true });
   store.dispatch(clearPLPData({ id: 'a' }));
-  await sandbox.order({ path, body: answer(whole.products.map(() => ({}))), times: 1 });
+  await sandbox.addFault({ path, body: answer(whole.products.map(() => ({}))), times: 1 });
   expect((await load(source)).products).toEqual([]);
   expect((await load(source, { isLoadingMore: true })).products).toEqual(products.slice(24));
 });
@@ -125,7 +125,7 @@ test('a request that fails leaves products, choice and place, and can be made ag
   const selection = toggled(shown.selection, brand, brand.options[0].key);
   for (const more of [{ isLoadingMore: true }, { selection }]) {
     const { products, total } = shown;
-    await sandbox.order({ path: 'product-list', status: 500, times: 1 });
+    await sandbox.addFault({ path: 'product-list', status: 500, times: 1 });
     const failed = await load(category(1203), more);
     expect(failed).toMatchObject({ selection: shown.selection, total, failed: { status: 500, ...more } });
     expect(failed.products).toBe(products);
@@ -154,7 +154,7 @@ test('an open list keeps its products when the session ends, and a load that run
 });
 
 test('a list that was empty at first gets its filters with the first products', async () => {
-  await sandbox.order({ path: 'product-list', body: { total: 0 }, times: 1 });
+  await sandbox.addFault({ path: 'product-list', body: { total: 0 }, times: 1 });
   expect(await load(category(1203))).toMatchObject({ products: [], facets: [] });
   const { facets, sorts } = await load(category(1203));
   expect([facets.length, sorts.length]).not.toContain(0);
@@ -162,14 +162,14 @@ test('a list that was empty at first gets its filters with the first products', 
 
 test('so does one from the index, which names its filters even when it finds nothing', async () => {
   const source = { purpose: 'search', filters: ofBrand('WAJD-ALSAHRA') } as const;
-  await sandbox.order({ path: 'queries', body: { results: [{ hits: [], nbHits: 0 }] }, times: 1 });
+  await sandbox.addFault({ path: 'queries', body: { results: [{ hits: [], nbHits: 0 }] }, times: 1 });
   const optionsOf = async () => (await load(source)).facets.flatMap(({ options }) => options);
   expect(await optionsOf()).toEqual([]);
   expect(await optionsOf()).not.toEqual([]);
 });
 
 test('a personalised banner that is late appears with the next new products', async () => {
-  await sandbox.order({ path: 'loadBanner', delay: 1200, times: 1 });
+  await sandbox.addFault({ path: 'loadBanner', delay: 1200, times: 1 });
   const late = await load(category(1024));
   expect(late.products).not.toHaveLength(0);
   expect(late.about.personalised).toBeUndefined();

@@ -25,7 +25,7 @@ import { load } from './load';
 // Only the checkout's code knows whether the cart may still become an order. This code is loaded if the cart holds points:
 // they may be from an earlier start of the app.
 events.on('basketIsLeft', () =>
-  releaseLeftPoints(async (cart) => (await import('../services/checkout/points')).mayBeOrdered(cart)),
+  releaseLeftPoints(async (cart) => (await import('../services/checkout/points')).isPaidOrPending(cart)),
 );
 
 const ofCustomer = () => ({

@@ -49,15 +49,15 @@ test('all orders come, page after page, with the names that their products have 
 });
 
 test('orders that come twice or cannot be read do not end the list', async () => {
-  await sandbox.order({ path: 'currentPage\\]=1', body: { items: [{}, {}], total_count: 29 } });
-  await sandbox.order({ path: 'currentPage\\]=2', body: answer(29, 5, 4) });
-  await sandbox.order({ path: 'currentPage\\]=3', body: answer(30, 4, 3) });
+  await sandbox.addFault({ path: 'currentPage\\]=1', body: { items: [{}, {}], total_count: 29 } });
+  await sandbox.addFault({ path: 'currentPage\\]=2', body: answer(29, 5, 4) });
+  await sandbox.addFault({ path: 'currentPage\\]=3', body: answer(30, 4, 3) });
   expect(await load()).toBe(3);
   expect(getMyOrders()?.map(({ entity_id }) => entity_id)).toEqual([5, 4, 3]);
 });
 
 test('what has come stays when a later page fails, and a second try completes it', async () => {
-  await sandbox.order({ path: 'currentPage\\]=2', status: 500, times: 1 });
+  await sandbox.addFault({ path: 'currentPage\\]=2', status: 500, times: 1 });
   await load();
   expect([OrderPageReducer().hasFailed, getMyOrders()?.length]).toEqual([true, 10]);
   await load();
@@ -65,7 +65,7 @@ test('what has come stays when a later page fails, and a second try completes it
 });
 
 test('nothing is kept of a customer who has signed out meanwhile', async () => {
-  await sandbox.order({ path: 'user/orders', delay: 200 });
+  await sandbox.addFault({ path: 'user/orders', delay: 200 });
   store.dispatch(fetchMyOrders());
   await expect.poll(async () => (await sandbox.received('user/orders')).length).toBeGreaterThan(0);
   store.dispatch(doLogout());
@@ -74,7 +74,7 @@ test('nothing is kept of a customer who has signed out meanwhile', async () => {
 });
 
 test('an answer that holds no orders is a failure, not an empty list', async () => {
-  await sandbox.order({ path: 'user/orders', body: { message: 'later' } });
+  await sandbox.addFault({ path: 'user/orders', body: { message: 'later' } });
   await load();
   expect([OrderPageReducer().hasFailed, getMyOrders()]).toEqual([true, undefined]);
 });

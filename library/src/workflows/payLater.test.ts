@@ -25,7 +25,7 @@ test('the settings of the pay-later providers stay when they cannot be loaded ag
   store.dispatch(initPostpayConfig());
   await vi.waitFor(() => expect(SecureCheckoutReducer()).toEqual(settings));
 
-  await sandbox.order({ path: 'config$', status: 404 });
+  await sandbox.addFault({ path: 'config$', status: 404 });
   store.dispatch(initTabbyConfig());
   store.dispatch(initPostpayConfig());
   await vi.waitFor(async () => expect(await sandbox.received('config')).toHaveLength(4));

@@ -55,11 +55,11 @@ test.each([
 });
 
 test('each page has its own product, whichever answer comes last; one that fails keeps what it had', async () => {
-  await sandbox.order({ path: plain.sku, delay: 50, times: 1 });
+  await sandbox.addFault({ path: plain.sku, delay: 50, times: 1 });
   const [first, second] = await Promise.all([load(plain), load(dear)]);
   expect([first.detail?.sku, second.detail?.sku]).toEqual([plain.sku, dear.sku]);
 
-  await sandbox.order({ path: plain.sku, status: 500, times: 1 });
+  await sandbox.addFault({ path: plain.sku, status: 500, times: 1 });
   const failed = known(plain.sku, ({ failure }) => failure);
   store.dispatch(fetchProductDetails({ productSKU: plain.sku }));
   expect(await failed).toEqual({ ...first, failure: { status: 500 } });

@@ -18,7 +18,7 @@ interface Options {
 
 /**
  * The content page of one screen. It is loaded again when the phone is online again, and on a visit if the last request
- * has failed or is older than `FRESH`.
+ * has failed or is older than `RELOAD_AFTER`.
  */
 export function useContentPage({ kind, endpoint, prepare }: Options): Load<CmsPage> {
   const isRequested = useRef(false);

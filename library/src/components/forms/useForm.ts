@@ -64,7 +64,7 @@ export function useForm<Values extends object>({
   const [values, setValues] = useState(start);
   /** The text that was typed last, with the blanks at its ends. Keyboards add such blanks, so `values` doesn't have them. */
   const [typed, setTyped] = useState<{ name: Name; text: string }>();
-  const [left, setLeft] = useState<Name[]>([]);
+  const [leftFields, setLeftFields] = useState<Name[]>([]);
   const [refusals, setRefusals] = useState<{ values: Values; texts: Texts<Values> }[]>([]);
   const [failure, setFailure] = useState<string>();
   const { isRunning: isSending, run } = useAction(keepsFailure ? setFailure : undefined);
@@ -90,7 +90,9 @@ export function useForm<Values extends object>({
 
   function set(changes: Partial<Values>) {
     setValues((before) => ({ ...before, ...changes }));
-    setLeft((before) => before.filter((name) => !(name in changes) || (changes[name] && isWrong(name))));
+    setLeftFields((before) =>
+      before.filter((name) => !(name in changes) || (changes[name] && isWrong(name))),
+    );
     setRefusals((before) =>
       before.filter(({ texts }) => !names.some((name) => name in texts && name in changes)),
     );
@@ -121,7 +123,7 @@ export function useForm<Values extends object>({
   }, [isSending]);
 
   async function submit() {
-    setLeft(names);
+    setLeftFields(names);
     if (names.some(isWrong)) return void moveTo(names.find(isWrong));
     await run(async () => {
       setFailure(undefined);
@@ -134,7 +136,7 @@ export function useForm<Values extends object>({
   }
 
   function errorOf(name: Name) {
-    const fault = left.includes(name) && (faultOf(name) ?? advise?.(values)[name]);
+    const fault = leftFields.includes(name) && (faultOf(name) ?? advise?.(values)[name]);
     return refusalOf(name) ?? (fault ? textOfFault(fault) : undefined);
   }
 
@@ -147,12 +149,12 @@ export function useForm<Values extends object>({
     name: Field,
     { judgedFrom = Infinity, isPassword, onLeave }: FieldOptions = {},
   ) {
-    const leave = () => !isOptional && setLeft((before) => [...before, name]);
+    const leave = () => !isOptional && setLeftFields((before) => [...before, name]);
     return {
       value:
         typed?.name === name && typed.text.trim() === values[name] ? typed.text : (values[name] as string),
       error: errorOf(name),
-      isValid: left.includes(name) && !isWrong(name),
+      isValid: leftFields.includes(name) && !isWrong(name),
       ref: (input: Reachable | null) => {
         inputs.current[name] = input;
       },

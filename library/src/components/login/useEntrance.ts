@@ -4,7 +4,7 @@ import { t } from '../../i18n';
 import { reportFault } from '../../platform/failures';
 import { showToast } from '../../platform/toast';
 import { forgetSession, switchOffBiometrics } from '../../services/login/keptSession';
-import { beginSignIn, completeSignIn, type Entrance, type Origin } from '../../services/login/signIn';
+import { beginSignIn, completeSignIn, type SignInResult, type Origin } from '../../services/login/signIn';
 
 /** What the forms for sign-in and registration share. Closing the page aborts an attempt that is still running. */
 export function useEntrance(from: Origin['from'], onSignedIn: () => void) {
@@ -18,14 +18,14 @@ export function useEntrance(from: Origin['from'], onSignedIn: () => void) {
     const { signal } = (attempt.current = beginSignIn());
     return {
       signal,
-      async enter(entrance: Entrance) {
+      async enter(entrance: SignInResult) {
         if (await completeSignIn(entrance, from, signal)) onSignedIn();
       },
     };
   }
 
   /** Signs in by biometrics or another service. `open` returns undefined if the shopper cancels. */
-  async function enterBy(open: () => Promise<Entrance | undefined>) {
+  async function enterBy(open: () => Promise<SignInResult | undefined>) {
     if (isBusy.current) return;
     isBusy.current = true;
     setEntering(true);

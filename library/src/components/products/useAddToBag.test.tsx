@@ -79,7 +79,7 @@ test.each([
   ['that brings no sensible answer', plain.sku, 1, 500, ['Something went wrong']],
   ['of a closed shop', plain.sku, 1, 503, ['Something went wrong']],
 ])('a product %s is not reported, and the shopper is told once', async (_, sku, qty, status, titles) => {
-  if (status) await sandbox.order({ path: status === 503 ? '/gateway/' : '/items', status, body: {} });
+  if (status) await sandbox.addFault({ path: status === 503 ? '/gateway/' : '/items', status, body: {} });
   await press(sku, qty);
   expect([said(), reported(), getCartCount()]).toEqual([titles, [], 0]);
 });

@@ -1,7 +1,7 @@
 import { soldItself, tagsOf } from '../../domain/analytics';
 import type { ListedProduct } from '../../domain/listing/products';
 import { addedToBasket } from '../../domain/product/reports';
-import { cartUpdateEvent, surroundings } from '../../services/analytics/customerData';
+import { cartUpdateEvent, marketProperties } from '../../services/analytics/customerData';
 import { ScreenNames } from '../../services/analytics/screenNames';
 import type { TileReports } from '../listing/useTileActions';
 
@@ -10,7 +10,7 @@ function added(product: ListedProduct) {
   const { id, category = '' } = tagsOf(product);
   const [first, second = '', third = ''] = `${category}`.split('/');
   cartUpdateEvent({
-    ...addedToBasket(soldItself(product), 1, surroundings()),
+    ...addedToBasket(soldItself(product), 1, marketProperties()),
     variant_id: id,
     category_1: first,
     category_2: second,

@@ -5,7 +5,7 @@ import { fetchSortedStoresArray } from '../../domain/stores/distance';
 import { t } from '../../i18n';
 import { orElse } from '../../platform/failures';
 import { showToast } from '../../platform/toast';
-import { findShopper, getAddress, getCoordinatesFromPlaceId } from '../../services/addresses/places';
+import { locateShopper, getAddress, getCoordinatesFromPlaceId } from '../../services/addresses/places';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { useLatest } from '../useLatest';
@@ -13,7 +13,7 @@ import { useLoad } from '../useLoad';
 
 /** The shopper's position, and its country if needed. */
 async function findHere(isSilent: boolean, needsCountry: boolean) {
-  const position = await findShopper({ silent: isSilent });
+  const position = await locateShopper({ silent: isSilent });
   if (!position) return undefined;
   const address = needsCountry ? await getAddress(position).catch(orElse(undefined)) : undefined;
   return { position, country: address?.countryCode };
@@ -26,7 +26,7 @@ interface Options<Store> {
   /** Each position has its own stores, so the stores are requested again when it changes. */
   isLocal?: boolean;
   /** For a shopper abroad, the stores around the middle of the market are requested. */
-  isInMarket?: boolean;
+  staysInMarket?: boolean;
   /** The initial position, and the code of the store that is chosen there. */
   start?: { around?: Position; chosen?: string };
 }
@@ -35,7 +35,7 @@ interface Options<Store> {
 export function useStoreSearch<Store extends BrowsedStore>({
   find,
   isLocal = false,
-  isInMarket = false,
+  staysInMarket = false,
   start,
 }: Options<Store>) {
   const market = useAppSelector(getMarketConfig);
@@ -55,7 +55,7 @@ export function useStoreSearch<Store extends BrowsedStore>({
     if (isLocal) load.load();
   }
 
-  const locate = (isSilent: boolean) => void latest(findHere(isSilent, isInMarket)).then(arrive);
+  const locate = (isSilent: boolean) => void latest(findHere(isSilent, staysInMarket)).then(arrive);
   function arrive(found?: Here) {
     setLocating(false);
     setHere(found?.position);

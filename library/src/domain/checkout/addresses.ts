@@ -74,7 +74,7 @@ export function collectionAt(
   const store = { store_code: storeData.store_code, click_and_collect_type: collectionTypeOf(storeData) };
   return { delivery, store, isPoint: !!storeData.pudo_service };
 }
-export type CollectionPlace = ReturnType<typeof collectionAt>['store'];
+export type CollectionChoice = ReturnType<typeof collectionAt>['store'];
 
 /** Whether orders of this market can be delivered to the address. */
 export const isServed = (address: CustomerAddress, { code }: Market) =>
@@ -124,7 +124,7 @@ export const shippingInformation = (
   delivery: CustomerAddress & { extension_attributes?: unknown },
   billing: CustomerAddress | undefined,
   way: { carrier_code: string; method_code: string },
-  store?: CollectionPlace,
+  store?: CollectionChoice,
 ) => ({
   addressInformation: {
     shipping_address: sent(delivery, !!store),

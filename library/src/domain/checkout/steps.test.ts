@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isAgreed, nextStep, type Done, type CheckoutDraft } from './steps';
+import { isAccepted, nextStep, type Done, type CheckoutDraft } from './steps';
 
 const home = { id: 1, city: 'Dubai' };
 const full: CheckoutDraft = { cart: '[1]', delivery: home, billing: home, way: 'fast', payment: 'cash' };
@@ -26,11 +26,11 @@ test.each<[string, Partial<CheckoutDraft>, string]>([
   (_, change, steps) => {
     const done: Done = {};
     expect(settled(full, done)).toBe('ways delivery payment totals');
-    expect(isAgreed(full, done)).toBe(true);
+    expect(isAccepted(full, done)).toBe(true);
     const changed = { ...full, ...change };
-    expect(isAgreed(changed, done)).toBe(!steps);
+    expect(isAccepted(changed, done)).toBe(!steps);
     expect(settled(changed, done)).toBe(steps);
-    expect(isAgreed(changed, done)).toBe(true);
+    expect(isAccepted(changed, done)).toBe(true);
   },
 );
 
@@ -38,7 +38,7 @@ test('without a way to pay the shopper sees the costs of delivery, and can not o
   const draft = { ...full, payment: undefined };
   const done: Done = {};
   expect(settled(draft, done)).toBe('ways delivery totals');
-  expect(isAgreed(draft, done)).toBe(false);
+  expect(isAccepted(draft, done)).toBe(false);
   const store = { store_code: 'mall', click_and_collect_type: 'ship_to_store' } as const;
   expect(settled({ ...draft, store }, {})).toBe('delivery totals');
   expect(settled({ cart: '[1]' }, {})).toBe('');
@@ -49,9 +49,9 @@ test('a store needs no way to it, and is told anew whenever it changes', () => {
   const done: Done = {};
   expect(settled({ ...full, store }, done)).toBe('delivery payment totals');
   const other = { ...full, store: { ...store, store_code: 'harbour' } };
-  expect(isAgreed(other, done)).toBe(false);
+  expect(isAccepted(other, done)).toBe(false);
   expect(settled(other, done)).toBe('delivery payment totals');
-  expect(isAgreed({ ...full, delivery: undefined }, done)).toBe(false);
+  expect(isAccepted({ ...full, delivery: undefined }, done)).toBe(false);
 });
 
 test('only who pays at the door can do without an address for the bill', () => {
@@ -59,7 +59,7 @@ test('only who pays at the door can do without an address for the bill', () => {
     const draft = { ...full, billing: undefined, payment };
     const done: Done = {};
     settled(draft, done);
-    return isAgreed(draft, done);
+    return isAccepted(draft, done);
   };
   expect([agreed('cashondelivery'), agreed('checkout_com_upapi')]).toEqual([true, false]);
 });

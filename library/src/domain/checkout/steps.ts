@@ -2,7 +2,7 @@ import type { CustomerAddress } from '../account/customer';
 import type { CartLineItem } from '../basket/cart';
 import type { MarketConfig } from '../markets';
 import { methodOfCode } from '../payments/methods';
-import { isServed, type CollectionPlace } from './addresses';
+import { isServed, type CollectionChoice } from './addresses';
 import { canAllGo } from './shipping';
 
 /** The order as the page shows it. */
@@ -12,7 +12,7 @@ export interface CheckoutDraft {
   /** The shopper's own address, or that of the store with the name of the person who collects the order. */
   delivery?: CustomerAddress;
   /** Where the order is collected; undefined when it is delivered. */
-  store?: CollectionPlace;
+  store?: CollectionChoice;
   /** It is collected at a partner's collection point, which takes a fee. */
   isPoint?: boolean;
   billing?: CustomerAddress;
@@ -35,7 +35,7 @@ export type Stage =
   | {
       step: 'delivery';
       delivery: CustomerAddress;
-      store?: CollectionPlace;
+      store?: CollectionChoice;
       billing?: CustomerAddress;
       way: string;
     }
@@ -85,7 +85,7 @@ export const isPaidAtDoor = ({ payment }: CheckoutDraft) => !!methodOfCode(payme
  * The shop has accepted everything that the page shows, and the page shows the totals. Cash on delivery needs no billing
  * address.
  */
-export const isAgreed = (draft: CheckoutDraft, done: Done) =>
+export const isAccepted = (draft: CheckoutDraft, done: Done) =>
   Boolean(draft.cart && draft.delivery && draft.way && draft.payment) &&
   (!!draft.billing || isPaidAtDoor(draft)) &&
   !nextStep(draft, done);

@@ -104,7 +104,7 @@ export function inDepartment(
  * The filters of a list while some of them are in use: the options of the latest answer, then the selected options that
  * this answer lacks. An option with an unchanged count stays the same object.
  */
-export const counted = (known: Facet[], latest: Facet[], { options: chosen }: Selection): Facet[] =>
+export const mergedFacets = (known: Facet[], latest: Facet[], { options: chosen }: Selection): Facet[] =>
   known.map((facet) => {
     const now = latest.find(({ key }) => key === facet.key)?.options ?? [];
     const before = new Map(facet.options.map((option) => [option.key, option]));

@@ -3,7 +3,7 @@ import {
   chipsOf,
   cleared,
   colourOf,
-  counted,
+  mergedFacets,
   departmentsOf,
   inDepartment,
   indexChipsOf,
@@ -105,7 +105,7 @@ test.each([
 test('a filtered list has the options of its latest answer in their order, and behind them the selected ones', () => {
   const known = { ...brand, options: [option('a', 2), option('b', 1), option('c', 3), option('d', 1)] };
   const latest = { ...brand, options: [option('c', 3), option('e', 2), option('a', 1)] };
-  const [{ options }] = counted([known], [latest], { options: { brand: ['b'] } });
+  const [{ options }] = mergedFacets([known], [latest], { options: { brand: ['b'] } });
   expect(options.map(({ key, count }) => `${key}${count}`)).toEqual(['c3', 'e2', 'a1', 'b0']);
   expect(options[0]).toBe(known.options[2]);
 });

@@ -15,7 +15,7 @@ const usual = {
   market: { ...MARKET_CONFIG.are, applePayTotalLabel: { en: 'Mirel', ar: 'ميريل' } },
   merchantIdentifier: 'merchant.shop',
   supportedNetworks: ['visa'],
-  isBrought: true,
+  isHomeDelivery: true,
 };
 const asked = (differing: object, language: 'en' | 'ar' = 'en') =>
   applePayRequest({ ...usual, ...differing }, language, (key) => key);
@@ -52,7 +52,7 @@ test.each<[what: string, differing: object, items: string, total: string]>([
     'sub_total 98.00, discount -10.00, delivery_fee 15.00',
     'Mirel 103.00',
   ],
-  ['an order that is collected', { isBrought: false }, 'sub_total 98.00', 'Mirel 113.00'],
+  ['an order that is collected', { isHomeDelivery: false }, 'sub_total 98.00', 'Mirel 113.00'],
   [
     'a market with three decimals, and no name for the sheet',
     { market: MARKET_CONFIG.kwt },

@@ -38,12 +38,12 @@ interface Purchase {
   merchantIdentifier: string;
   supportedNetworks: string[];
   /** The order is delivered, not collected: the sheet lists the delivery fee. */
-  isBrought: boolean;
+  isHomeDelivery: boolean;
 }
 
 /** Undefined until the amount to pay is known, or if there is nothing to pay: the sheet would ask for 0. */
 export function applePayRequest(
-  { cartId, totals, market, merchantIdentifier, supportedNetworks, isBrought }: Purchase,
+  { cartId, totals, market, merchantIdentifier, supportedNetworks, isHomeDelivery }: Purchase,
   language: keyof Bilingual,
   say: (key: 'sub_total' | 'discount' | 'delivery_fee') => string,
 ): ApplePayRequest | undefined {
@@ -61,7 +61,7 @@ export function applePayRequest(
 
   const displayItems = [item(say('sub_total'), totals.subtotal_incl_tax)];
   if (totals.discount_amount) displayItems.push(item(say('discount'), totals.discount_amount));
-  if (isBrought) displayItems.push(item(say('delivery_fee'), totals.shipping_incl_tax));
+  if (isHomeDelivery) displayItems.push(item(say('delivery_fee'), totals.shipping_incl_tax));
   return {
     methodData: [
       {

@@ -8,11 +8,11 @@ import { sendRequest } from './wire';
 const ENTRY = 'remoteConfig';
 
 const parameters = entries(text);
-const kept = json(record({ at: needed(number), values: needed(parameters) }));
+const readStored = json(record({ at: needed(number), values: needed(parameters) }));
 
 let minimumFetchInterval = 12 * 60 * 60 * 1000;
 /** The last response of the service and its time. */
-let fetched: ReturnType<typeof kept>;
+let fetched: ReturnType<typeof readStored>;
 
 /** The configuration holds keys of other services, so it is encrypted on the device. */
 async function secret() {
@@ -25,7 +25,7 @@ async function secret() {
 
 async function recall() {
   const stored = await storage.get(ENTRY);
-  return stored ? kept(await decrypt(stored, await secret())) : undefined;
+  return stored ? readStored(await decrypt(stored, await secret())) : undefined;
 }
 
 const keep = async () => storage.set(ENTRY, await encrypt(JSON.stringify(fetched), await secret()));

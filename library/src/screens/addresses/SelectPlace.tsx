@@ -18,7 +18,7 @@ export default function SelectPlace() {
   const navigation = useNavigation();
   const route = useRouteName();
   const field = PLACE_FIELDS.find((name) => PICKER_ROUTES[name] === route) ?? 'area';
-  const { chosen, around, onComplete } = useParams<'SelectArea'>();
+  const { chosen, parentId, onComplete } = useParams<'SelectArea'>();
   const market = useAppSelector(getMarketConfig);
   const places = usePlaces();
   function choose(place: Place) {
@@ -34,10 +34,10 @@ export default function SelectPlace() {
             testID={field === 'area' ? t('selectAreaTx') : 'Select City Dropdown'}
             title={t(SEARCH[field])}
             example={field === 'district' ? undefined : areaExample(market)}
-            places={choicesFor(field, all, market?.code.alpha2, around)}
+            places={choicesFor(field, all, market?.code.alpha2, parentId)}
             chosen={chosen}
             onChoose={choose}
-            noteOf={({ parent_id }) => (parent_id === around ? undefined : all.byId[parent_id]?.label)}
+            noteOf={({ parent_id }) => (parent_id === parentId ? undefined : all.byId[parent_id]?.label)}
           />
         )}
       </Loaded>

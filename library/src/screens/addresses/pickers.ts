@@ -11,7 +11,7 @@ export const CHOOSE = { area: 'select_area', city: 'select_city', district: 'sel
 export interface PickerParams {
   chosen: string;
   /** The `location_id` of the chosen city or district. */
-  around: string;
+  parentId: string;
   onComplete: (place: Place) => void;
 }
 

@@ -97,16 +97,16 @@ export function useAddressForm(places: Places, market: MarketConfig) {
     placeField(field: PlaceField) {
       const { last, top } = placeFieldsOf(alpha2);
       const chosen = form.values[field];
-      const around = field === last && top ? form.values[top] : '';
+      const parentId = field === last && top ? form.values[top] : '';
       const fault = faults[field];
       return {
         ref: form.field(field).ref,
         // Errors in values from the map are shown at once.
         error: form.errorOf(field) ?? (chosen && fault ? t(fault) : undefined),
         value: fault ? undefined : places.byId[chosen]?.label,
-        disabled: field === last && !!top && !around,
+        disabled: field === last && !!top && !parentId,
         onPress: () => {
-          const picker: PickerParams = { chosen, around, onComplete: (place) => choose(field, place) };
+          const picker: PickerParams = { chosen, parentId, onComplete: (place) => choose(field, place) };
           navigation.navigate(PICKER_ROUTES[field], { ...picker });
         },
       };

@@ -14,7 +14,7 @@ import { useLoad } from '../../components/useLoad';
 import type { MarketConfig, Position } from '../../domain/markets';
 import {
   checkLocationEnabledStatus,
-  findShopper,
+  locateShopper,
   getAddress,
   getCoordinates,
   getCoordinatesFromPlaceId,
@@ -86,7 +86,7 @@ export function useAddressMap({ market, places, values, set }: Asked) {
     },
     async locate() {
       setLocating(true);
-      const position = await latest(findShopper({ forStreet: true }));
+      const position = await latest(locateShopper({ forStreet: true }));
       if (position) await moveTo(position);
       setLocating(false);
     },

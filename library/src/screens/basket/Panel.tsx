@@ -15,7 +15,7 @@ import {
   getAppliedOffers,
   getCartPromotions,
   getCartTotal,
-  holdsMore,
+  hasUnloadedAdditions,
   isCartLoading,
 } from '../../state/basket/cart';
 import { areSumsOld, getUndoable } from '../../state/basket/page';
@@ -61,7 +61,7 @@ export function Panel({ areSumsOpen, isBusy, load, mayCheckOut }: Props) {
   const market = useAppSelector(getMarketConfig);
   const discountText = useDiscountText();
   const isReloading = useAppSelector(isCartLoading);
-  const isIncomplete = useAppSelector(holdsMore);
+  const isIncomplete = useAppSelector(hasUnloadedAdditions);
   const deliveryFree = useAppSelector(getCartPromotions)?.cart_labels?.shipping_free;
   const total = basketTotal(totals);
   return (

@@ -20,7 +20,7 @@ import {
   getDeliveryArea,
   hasCartFailed,
   hasCartLoaded,
-  holdsMore,
+  hasUnloadedAdditions,
   isCartLoading,
   isLineDue,
 } from '../../state/basket/cart';
@@ -85,7 +85,7 @@ export function useBasket() {
   const lines = useLines();
   const isLoading = useAppSelector(isCartLoading);
   const hasLoaded = useAppSelector(hasCartLoaded);
-  const isIncomplete = useAppSelector(holdsMore);
+  const isIncomplete = useAppSelector(hasUnloadedAdditions);
   const hasFailed = useAppSelector(hasCartFailed);
   const load: Load<CartLineItem[]> = {
     content: items,

@@ -38,8 +38,9 @@ export function Payment({ settings, offered, chosen, isHomeDelivery, onTyping }:
   useEffect(() => forgetCards, []);
 
   const selected = methodOfCode(chosen)?.type;
-  const isPaid = selected === 'orvi_payment';
-  const isGone = isActive && !!chosen && !isPaid && !options?.some(({ type }) => type === selected);
+  const isCoveredByPoints = selected === 'orvi_payment';
+  const isGone =
+    isActive && !!chosen && !isCoveredByPoints && !options?.some(({ type }) => type === selected);
   useEffect(() => {
     if (isGone) dispatch(paymentChosen(undefined));
   }, [dispatch, isGone]);
@@ -51,7 +52,7 @@ export function Payment({ settings, offered, chosen, isHomeDelivery, onTyping }:
       <KorTitleText label={t('payment_method')} testID="payment_method" style={styles.title} />
       {options ? (
         <List
-          active={isActive && !isPaid}
+          active={isActive && !isCoveredByPoints}
           isOrviRedeem={byPoints > 0}
           options={options}
           selected={selected}

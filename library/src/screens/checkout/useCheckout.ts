@@ -3,7 +3,7 @@ import type { Load } from '../../components/Loaded';
 import { useLoad } from '../../components/useLoad';
 import { usePlaces } from '../../components/usePlaces';
 import {
-  isAgreed,
+  isAccepted,
   isDeliverable,
   isPlaceServed,
   nextStep,
@@ -17,7 +17,7 @@ import { onBackButton } from '../../platform/backButton';
 import { inTime } from '../../platform/inTime';
 import { enterCheckout } from '../../services/checkout/open';
 import { leaveCheckout } from '../../services/checkout/points';
-import { agree } from '../../services/checkout/settle';
+import { settleIfDeliverable } from '../../services/checkout/settle';
 import { getSavedAddresses } from '../../state/account';
 import { getPlaces, getPlacesLoad } from '../../state/addresses';
 import { getCartItems } from '../../state/basket/cart';
@@ -131,7 +131,7 @@ export function useOrder(isOld: boolean) {
 
   const mayGo = isDeliverable(draft, lines, page.isCollected, market);
   useEffect(() => {
-    if (getCheckout().isReady) void agree();
+    if (getCheckout().isReady) void settleIfDeliverable();
   }, [mayGo, draft]);
 
   const cards = useAppSelector(getCards);
@@ -155,7 +155,7 @@ export function useOrder(isOld: boolean) {
       !page.isUpdating &&
       !page.isOrdering &&
       !page.isChangingPoints &&
-      isAgreed(draft, page.done),
+      isAccepted(draft, page.done),
     button: t(method?.button ?? 'complete_purchase'),
     /** Shows the loader, but not while a payment page or the phone's payment sheet is in front. */
     isOrdering: page.isOrdering && isWatched,

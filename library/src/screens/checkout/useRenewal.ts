@@ -4,9 +4,9 @@ import { useReconnect } from '../../components/useReconnect';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { useFocus, useNavigation } from '../../navigation';
 import { renewCheckout } from '../../services/checkout/open';
-import { agree } from '../../services/checkout/settle';
+import { settleIfDeliverable } from '../../services/checkout/settle';
 import { openProduct } from '../../services/product';
-import { getCartItems, holdsMore } from '../../state/basket/cart';
+import { getCartItems, hasUnloadedAdditions } from '../../state/basket/cart';
 import { orderEnded, refused } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 
@@ -14,13 +14,13 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 export function useRenewal(opening: Load<true>) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const isOld = useAppSelector(holdsMore);
+  const isOld = useAppSelector(hasUnloadedAdditions);
   async function renew() {
     if (!opening.content) return opening.load();
     await orderEnded();
     if (!getCartItems().length) return;
-    if (await renewCheckout()) void agree();
-    else if (holdsMore()) dispatch(refused({ key: 'something_went_wrong' }));
+    if (await renewCheckout()) void settleIfDeliverable();
+    else if (hasUnloadedAdditions()) dispatch(refused({ key: 'something_went_wrong' }));
   }
   const isShopping = useRef(false);
   useFocus(() => {
@@ -40,7 +40,7 @@ export function useRenewal(opening: Load<true>) {
   return {
     /** Products were added that the page doesn't show yet. */
     isOld,
-    tryAgain: () => void (isOld ? renew() : agree()),
+    tryAgain: () => void (isOld ? renew() : settleIfDeliverable()),
     openLine,
     openOffer,
   };

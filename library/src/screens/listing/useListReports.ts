@@ -8,7 +8,7 @@ import { useFocus } from '../../navigation';
 import { withEnglishList, type EnglishList } from '../../services/analytics/englishList';
 import { withEnglishProduct } from '../../services/analytics/englishProduct';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
-import { exponeaTrackEvent, surroundings } from '../../services/analytics/customerData';
+import { exponeaTrackEvent, marketProperties } from '../../services/analytics/customerData';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent, tellSurroundings } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
@@ -25,7 +25,7 @@ function reportProducts(
   { department, products }: Pick<EnglishList, 'department' | 'products'>,
 ) {
   if (!products.length) return;
-  const { currency, ...around } = surroundings();
+  const { currency, ...around } = marketProperties();
   AnalyticsTracker.trackViewItemList(
     department ? products : { id, products },
     'Product List',
@@ -63,7 +63,7 @@ export const reportOpened = (product: ListedProduct, index: number) =>
 export const reportAdd = (product: ListedProduct) =>
   inEnglish(product, (english) =>
     exponeaTrackEvent('cart_update', {
-      ...addedToBasket(soldItself(english), 1, surroundings()),
+      ...addedToBasket(soldItself(english), 1, marketProperties()),
       brand: headerParams.brandApp,
       original_price: product.original_price,
       price: product.final_price,

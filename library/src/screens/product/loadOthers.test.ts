@@ -16,8 +16,8 @@ test('the products that belong to another are loaded without those whose request
       items?.length ? kind : [],
     );
   expect(await kinds()).toEqual(expect.arrayContaining(['related', 'upsell', 'crosssell', 'recommended']));
-  await sandbox.order({ path: 'linked', status: 500, times: 1 });
+  await sandbox.addFault({ path: 'linked', status: 500, times: 1 });
   expect(await kinds()).toEqual(['recommended']);
-  await sandbox.order({ path: 'sendRecommendationRequest', status: 500, times: 1 });
+  await sandbox.addFault({ path: 'sendRecommendationRequest', status: 500, times: 1 });
   expect(await kinds()).not.toContain('recommended');
 });

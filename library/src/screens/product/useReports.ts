@@ -4,14 +4,14 @@ import type { Purchase } from '../../domain/product/purchase';
 import { addedToBasket, personalisedAdd, viewedProduct } from '../../domain/product/reports';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
-import { exponeaTrackEvent, surroundings } from '../../services/analytics/customerData';
+import { exponeaTrackEvent, marketProperties } from '../../services/analytics/customerData';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent, tellCollection } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 
 function reportView(product: ProductDetail) {
   const { gtm_attributes, variants } = product;
-  const around = surroundings();
+  const around = marketProperties();
   void tellCollection(`${gtm_attributes?.category ?? ''}`);
   if (variants.length) callDYPageViewEvent('product', 'PRODUCT', [variants[0].sku]);
   if (gtm_attributes) AnalyticsTracker.trackScreenView(`PDP - ${gtm_attributes.name}`);
@@ -51,7 +51,7 @@ export function usePurchaseReport(product: ProductDetail, sold: ProductVariant, 
 
 /** Reports the product itself, also when one of its shades was added. */
 export function reportAdd(product: ProductDetail, quantity: number) {
-  const around = surroundings();
+  const around = marketProperties();
   AnalyticsTracker.trackButtonClicked('Product Detail', 'Add', 'button', '06', 'a');
   AnalyticsTracker.trackAddToCart(product, quantity, around.currency ?? '');
   personalisation.trackEvent('Add to Cart', personalisedAdd(product, quantity, around.currency));

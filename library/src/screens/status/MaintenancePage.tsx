@@ -4,7 +4,7 @@ import { KorGenericError } from '../../components/notices/KorGenericError';
 import { useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
-import { shopState } from '../../services/app/shopState';
+import { requestShopStatus } from '../../services/app/shopState';
 import { DiscoverError } from '../../state/home';
 import { useAppDispatch } from '../../state/hooks';
 import { Wrapper } from '../../theme/text';
@@ -20,7 +20,7 @@ export default function MaintenancePage() {
   useEffect(() => {
     let isShown = true;
     const check = async () => {
-      if ((await shopState()) !== 'open' || !isShown) return;
+      if ((await requestShopStatus()) !== 'open' || !isShown) return;
       dispatch(DiscoverError()); // Replaces the home page's last failure, whose status would open this page again.
       navigation.reset('BottomNavigation');
     };

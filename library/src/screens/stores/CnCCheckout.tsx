@@ -48,7 +48,7 @@ export default function CnCCheckout() {
   const navigation = useNavigation();
   const prompt = useAppSelector(getDeliveryPromptMsg);
   const [start] = useState(formerChoice);
-  const search = useStoreSearch({ find: findCollectionStores, isLocal: true, isInMarket: true, start });
+  const search = useStoreSearch({ find: findCollectionStores, isLocal: true, staysInMarket: true, start });
   const { chosen } = search;
 
   function select(store: ChosenStore) {

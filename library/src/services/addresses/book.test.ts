@@ -32,7 +32,7 @@ test('a new default keeps what was added on another device', async () => {
   store.dispatch(restored(stale as Record<string, object>));
   await makeDefault(doha.id!, 'checkout-billing');
   expect(book()).toEqual(['Doha bills', 'Lusail', 'Wakrah', 'Khor orders']);
-  await sandbox.order({ path: 'customers/me', method: 'PUT', status: 500, times: 1 });
+  await sandbox.addFault({ path: 'customers/me', method: 'PUT', status: 500, times: 1 });
   await expect(makeDefault(doha.id!, 'checkout-shipping')).rejects.toThrow();
   expect(book()).toEqual(['Doha bills', 'Lusail', 'Wakrah', 'Khor orders']);
   store.dispatch(billingAnswered(false));
@@ -48,11 +48,11 @@ test('bills go where orders go once their address is deleted', async () => {
   expect(book()).toEqual(['Lusail', 'Wakrah orders bills']);
 
   await deleteAddress(doha);
-  await sandbox.order({ path: 'customers/me', status: 500 });
+  await sandbox.addFault({ path: 'customers/me', status: 500 });
   await deleteAddress(lusail);
   expect(book()).toEqual(['Wakrah orders bills']);
 
-  await sandbox.order({ path: 'addresses', status: 500 });
+  await sandbox.addFault({ path: 'addresses', status: 500 });
   await expect(deleteAddress(getSavedAddresses()[0])).rejects.toThrow();
   expect(book()).toHaveLength(1);
 });
@@ -62,10 +62,10 @@ test.each([
   ['names no customer', 200, { firstname: 'Layla' }],
 ])('a change whose answer %s is made once', async (_, status, body) => {
   const lost = { status, body, isLate: true, times: 1 };
-  await sandbox.order({ path: 'customers/me', method: 'PUT', ...lost });
+  await sandbox.addFault({ path: 'customers/me', method: 'PUT', ...lost });
   await saveAddress(homeInCity('Khor'), add);
   expect(book()).toEqual(['Doha', 'Lusail', 'Wakrah', 'Khor orders bills']);
-  await sandbox.order({ path: 'addresses', ...lost });
+  await sandbox.addFault({ path: 'addresses', ...lost });
   await deleteAddress(getSavedAddresses()[1]);
   expect(book()).toEqual(['Doha', 'Wakrah', 'Khor orders bills']);
 });

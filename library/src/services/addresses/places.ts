@@ -30,7 +30,7 @@ export async function permissionRequest({ silent = false, forStreet = false }: W
 }
 
 /** The shopper's position; undefined if it is not available. On Android a refusal is explained even with `silent`. */
-export async function findShopper({ silent = false, forStreet }: Wish = {}) {
+export async function locateShopper({ silent = false, forStreet }: Wish = {}) {
   if (!(await permissionRequest({ silent: IS_IOS && silent, forStreet }))) return undefined;
   return currentPosition().catch(() => {
     if (IS_IOS && !silent) explainPermission();

@@ -106,7 +106,7 @@ export const setMobilePushAcceptConsent = consent('accept');
 export const setMobilePushRejectConsent = consent('reject');
 
 /** The market's properties of product events. */
-export function surroundings() {
+export function marketProperties() {
   const market = getMarketConfig();
   return { language: i18n.locale, currency: market?.currency.en, country: market?.country.en };
 }

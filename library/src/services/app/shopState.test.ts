@@ -5,7 +5,7 @@ import { request } from '../../api/request';
 import { untouched } from '../../domain/read';
 import { appNavigation } from '../../navigation';
 import { followStatusPages } from '../errorNavigation';
-import { shopState } from './shopState';
+import { requestShopStatus } from './shopState';
 
 test.each([
   ['one service is out of order', 'address-locations', []],
@@ -14,13 +14,13 @@ test.each([
   const sandbox = connectSandbox();
   const navigate = vi.fn();
   appNavigation.replace({ navigate });
-  onTestFinished(followStatusPages(async () => (await shopState()) === 'closed'));
-  await sandbox.order({ path, status: 503 });
+  onTestFinished(followStatusPages(async () => (await requestShopStatus()) === 'closed'));
+  await sandbox.addFault({ path, status: 503 });
   await Promise.allSettled([
     request(GET_AREA_LIST('AE'), untouched),
     request(GET_AREA_LIST('KW'), untouched),
   ]);
-  expect(await shopState()).toBe(opened.length ? 'closed' : 'open');
+  expect(await requestShopStatus()).toBe(opened.length ? 'closed' : 'open');
   expect(await sandbox.received('isEmailAvailable')).toHaveLength(1);
   expect([...new Set(navigate.mock.calls.flat())]).toEqual(opened);
 });

@@ -18,4 +18,4 @@ async function ask() {
 let asking: ReturnType<typeof ask> | undefined;
 
 /** Asks the shop itself whether it is closed: a single service may be out of order. */
-export const shopState = () => (asking ??= ask().finally(() => (asking = undefined)));
+export const requestShopStatus = () => (asking ??= ask().finally(() => (asking = undefined)));

@@ -8,7 +8,7 @@ import { startLoads } from './startLoads';
 
 test('what the app loads at its start opens no error page when it is missing', async () => {
   const sandbox = connectSandbox();
-  await sandbox.order({ path: '/gateway/', status: 404 });
+  await sandbox.addFault({ path: '/gateway/', status: 404 });
   const opened = vi.fn();
   events.on('PagenotFound', opened);
   startFirstWorkflows();

@@ -97,20 +97,20 @@ test('a guest books for two, and the time is gone', async () => {
 
 test('a guest whose booking got no answer is not told to choose another time', async () => {
   await choose();
-  await sandbox.order({ path: 'book-appointment', ...lost });
+  await sandbox.addFault({ path: 'book-appointment', ...lost });
   await expect(bookAppointment()).rejects.toThrow(BookingUnanswered);
   await expect(bookAppointment()).rejects.toThrow(BookingUnanswered);
   expect(await booked()).toHaveLength(1);
 
   await chooseTime(1);
-  await sandbox.order({ path: 'book-appointment', status: 400, body: { message: 'Taken' }, times: 1 });
+  await sandbox.addFault({ path: 'book-appointment', status: 400, body: { message: 'Taken' }, times: 1 });
   expect(messageOf(await bookAppointment().catch((failure: unknown) => failure))).toBe('Taken');
 });
 
 test("a customer's booking whose answer is lost is found among the appointments", async () => {
   await signIn();
   await choose();
-  await sandbox.order({ path: 'book-appointment', ...lost });
+  await sandbox.addFault({ path: 'book-appointment', ...lost });
   await bookAppointment();
   expect(await booked()).toHaveLength(1);
 });
@@ -118,8 +118,8 @@ test("a customer's booking whose answer is lost is found among the appointments"
 test('a new try after a lost answer never books a second appointment, also at another time', async () => {
   await signIn();
   await choose();
-  await sandbox.order({ path: 'book-appointment', ...lost });
-  await sandbox.order({ path: 'get/client', status: 500, times: 2 });
+  await sandbox.addFault({ path: 'book-appointment', ...lost });
+  await sandbox.addFault({ path: 'get/client', status: 500, times: 2 });
   await expect(bookAppointment()).rejects.toThrow();
   await expect(bookAppointment()).rejects.toThrow();
   expect(await sandbox.received('book-appointment')).toHaveLength(1);
@@ -137,23 +137,23 @@ test('an appointment is moved, may keep its time, and is cancelled', async () =>
     (await findAppointments()).find(({ appointmentStartDate }) => appointmentStartDate.startsWith(DAY))!;
 
   const former = await find();
-  await sandbox.order({ path: 'book-appointment', ...lost });
+  await sandbox.addFault({ path: 'book-appointment', ...lost });
   await bookAppointment({ ...former, createdDate: '' });
-  await sandbox.order({ path: 'book-appointment', ...lost });
+  await sandbox.addFault({ path: 'book-appointment', ...lost });
   const time = await chooseTime(2);
   await bookAppointment(await find());
   expect(await booked()).toMatchObject([{ start: time }]);
 
   const { confirmationNumber } = await find();
-  await sandbox.order({ path: 'cancel', status: 504, times: 1 });
+  await sandbox.addFault({ path: 'cancel', status: 504, times: 1 });
   await expect(cancelAppointment(confirmationNumber)).rejects.toThrow();
-  await sandbox.order({ path: 'cancel', ...lost });
+  await sandbox.addFault({ path: 'cancel', ...lost });
   await cancelAppointment(confirmationNumber);
   expect(await booked()).toEqual([]);
 });
 
 test('without an absolute address the service gets no request', async () => {
-  await sandbox.order({ path: 'utility/url', body: { url: '/bookings' } });
+  await sandbox.addFault({ path: 'utility/url', body: { url: '/bookings' } });
   await expect(findPrograms()).rejects.toThrow();
   expect(await sandbox.received('get/programs')).toEqual([]);
 });

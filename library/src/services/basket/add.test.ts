@@ -53,7 +53,7 @@ test('two quick presses add one unit, and the second does not end the first', as
 });
 
 test("the first addition doesn't wait for the number of a guest's new cart", async () => {
-  await sandbox.order({ path: 'guest-carts/\\w+$', method: 'GET', delay: 60_000 });
+  await sandbox.addFault({ path: 'guest-carts/\\w+$', method: 'GET', delay: 60_000 });
   expect(await addToBag(first.sku)).toBe('added');
   await vi.waitFor(() => expect(held()).toEqual([[first.sku, 1]]), 10_000);
 });
@@ -72,17 +72,17 @@ test('the shopper learns why a product is not in the bag', async () => {
 test('units whose addition got no answer are looked for in the bag, and never added twice', async () => {
   const lost = { path: '/items$', status: 504, isLate: true, times: 1 };
   await addToBag(first.sku);
-  await sandbox.order(lost);
+  await sandbox.addFault(lost);
   expect([await addToBag(first.sku), said()]).toEqual(['added', []]);
 
-  await sandbox.order(lost);
-  await sandbox.order({ path: 'cartagrregator', status: 504, times: 1 });
+  await sandbox.addFault(lost);
+  await sandbox.addFault({ path: 'cartagrregator', status: 504, times: 1 });
   expect([await addToBag(first.sku), said()]).toEqual(['failed', [t('something_went_wrong')]]);
   expect(await addToBag(first.sku)).toBe('added');
   await loaded();
   expect(held()).toEqual([[first.sku, 3]]);
 
-  await sandbox.order({ ...lost, isLate: false });
+  await sandbox.addFault({ ...lost, isLate: false });
   expect(await addToBag(first.sku)).toBe('failed');
   expect(await addToBag(first.sku, 2)).toBe('added');
   await loaded();
@@ -92,8 +92,8 @@ test('units whose addition got no answer are looked for in the bag, and never ad
 test('a quantity chosen after a lost addition is added to, also when it is what the addition would have made', async () => {
   await addToBag(first.sku);
   await loaded();
-  await sandbox.order({ path: 'items$', status: 504, times: 1 });
-  await sandbox.order({ path: 'cartagrregator', status: 504, times: 1 });
+  await sandbox.addFault({ path: 'items$', status: 504, times: 1 });
+  await sandbox.addFault({ path: 'cartagrregator', status: 504, times: 1 });
   expect(await addToBag(first.sku)).toBe('failed');
   changeQuantity(getCartItems()[0], 2);
   await settleBasket();

@@ -68,13 +68,13 @@ async function postToCart(sku: string, qty: number, session: Session) {
   const added = await findAddition(sku, session);
   if (added) return answerOf(added);
   if (!cartId(session)) await createCart(session);
-  const known = cartId(session);
+  const usedId = cartId(session);
   const answer = await post(sku, qty, session);
   if (!answer.isExpired) return answer;
-  const isThere = cartId(session) === known; // Otherwise a load has removed it, or another addition has replaced it.
-  const isKnown = !isThere || (await forgetExpiredCart());
+  const isThere = cartId(session) === usedId; // Otherwise a load has removed it, or another addition has replaced it.
+  const isOutcomeKnown = !isThere || (await forgetExpiredCart());
   if (isThere || !cartId(session)) await createCart(session);
-  if (!isKnown) showAlert(t('order_look_for_email')); // The new cart takes the place of one that may have been ordered.
+  if (!isOutcomeKnown) showAlert(t('order_look_for_email')); // The new cart takes the place of one that may have been ordered.
   const second = await post(sku, qty, session);
   if (second.isExpired) throw new HttpFailure('The new cart has expired, too');
   return second;

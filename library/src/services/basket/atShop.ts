@@ -3,7 +3,7 @@ import { statusOf, type ReadOptions } from '../../api/call';
 import { callCart, request, unlessMessage } from '../../api/request';
 import { cartData } from '../../domain/basket/cart';
 import { assignments } from '../../domain/orders/order';
-import { always, flag, needed, number, record as fields } from '../../domain/read';
+import { always, flag, needed, number, record } from '../../domain/read';
 import { pause } from '../../platform/pause';
 import { getGuestUserCartId, getGuestUserCartIdToken } from '../../state/basket/cart';
 import { currentSession, type Session } from '../../state/login';
@@ -20,8 +20,8 @@ export function requestCart(session: Session, options?: Pick<ReadOptions, 'signa
   return request(AGRREGATOR_CART(), unlessMessage(cartData), { ...options, session, question });
 }
 
-const record = unlessMessage(
-  fields({
+const cartRecord = unlessMessage(
+  record({
     id: needed(number),
     is_active: flag,
     items_count: number,
@@ -37,26 +37,26 @@ export const unlessGone = <Answer>(answer: Promise<Answer>) =>
   });
 
 /** Whether the guest's cart with this id is open, also when it is no longer the shopper's present one. */
-export async function isLeftBehind(name: string) {
-  const cart = await unlessGone(request(GET_APPLIED_NEW_RULES(true, name), record, { quiet: true }));
+export async function isLeftBehind(key: string) {
+  const cart = await unlessGone(request(GET_APPLIED_NEW_RULES(true, key), cartRecord, { quiet: true }));
   return !!cart && cart.is_active !== false;
 }
 
 /**
- * The shopper's cart as the shop has it. Undefined when there is none to order, or when it isn't the cart called `name`: a
+ * The shopper's cart as the shop has it. Undefined when there is none to order, or when it isn't the cart with this `key`: a
  * customer may have begun another one on another device.
  */
-export async function cartAtShop(name?: string, session = currentSession()) {
+export async function cartAtShop(key?: string, session = currentSession()) {
   const { isGuest } = session;
-  if (isGuest && name && name !== getGuestUserCartId()) return undefined;
+  if (isGuest && key && key !== getGuestUserCartId()) return undefined;
   const cart = await unlessGone(
     callCart(
       () => GET_APPLIED_NEW_RULES(true),
       () => GET_APPLIED_NEW_RULES(false),
-      record,
+      cartRecord,
       { session, quiet: true },
     ),
   );
-  const isOther = !isGuest && !!name && !!cart?.id && `${cart.id}` !== name;
+  const isOther = !isGuest && !!key && !!cart?.id && `${cart.id}` !== key;
   return cart?.is_active === false || isOther ? undefined : cart;
 }

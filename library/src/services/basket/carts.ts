@@ -30,7 +30,7 @@ export const cartId = ({ isGuest }: Session = currentSession()) =>
   isGuest ? getGuestUserCartId() : getAddCartId();
 
 /** The id by which payments, orders and loyalty points name the shopper's cart. For a guest it is the masked id. */
-export const cartName = () => `${isGuestUser() ? getGuestUserCartId() : getCartId()}`;
+export const cartKey = () => `${isGuestUser() ? getGuestUserCartId() : getCartId()}`;
 
 /**
  * The number of the shopper's cart, once it is known. Reports use this number: anybody who has the masked id of a guest's

@@ -66,7 +66,7 @@ const deletions = async () =>
 const said = () => openDialogs.get().map(({ title }) => title);
 
 test('of many quantities chosen quickly the last counts, also when an older answer is slow', async () => {
-  await sandbox.order({ path: '/items$', delay: 100, times: 1 });
+  await sandbox.addFault({ path: '/items$', delay: 100, times: 1 });
   for (const qty of [2, 3, 4]) changeQuantity(lineOf(first), qty);
   expect(await settleBasket()).toBe(true);
   expect(held()).toEqual({ [first]: 4, [second]: 1 });
@@ -75,7 +75,7 @@ test('of many quantities chosen quickly the last counts, also when an older answ
 });
 
 test.each([400, 200])('a quantity that the shop refuses with %i returns, with the reason', async (status) => {
-  await sandbox.order({ path: '/items$', sent: '"qty":9', status, body: { message: 'Only 5' }, times: 1 });
+  await sandbox.addFault({ path: '/items$', sent: '"qty":9', status, body: { message: 'Only 5' }, times: 1 });
   changeQuantity(lineOf(first), 9);
   changeQuantity(lineOf(second), 2);
   expect(await settleBasket()).toBe(false);
@@ -124,7 +124,7 @@ test.each([
 test.each([400, 200])(
   'a removal refused with %i shows its line again, whatever becomes of another',
   async (status) => {
-    await sandbox.order({ path: '/items/', status, body: { message: 'Not now' }, times: 1 });
+    await sandbox.addFault({ path: '/items/', status, body: { message: 'Not now' }, times: 1 });
     removeLine(lineOf(first));
     removeLine(lineOf(second));
     expect([await settleBasket(), held(), said()]).toEqual([false, { [first]: 1 }, ['Not now']]);
@@ -138,7 +138,7 @@ test('a removal is sent when the app leaves the front', async () => {
 });
 
 test('a line that the shop no longer knows is gone', async () => {
-  await sandbox.order({ path: '/items/', status: 404, times: 1 });
+  await sandbox.addFault({ path: '/items/', status: 404, times: 1 });
   removeLine(lineOf(first));
   expect([await settleBasket(), said()]).toEqual([true, []]);
 });
@@ -165,7 +165,7 @@ test.each<[string, string, () => void]>([
   ['first addition', 'carts/mine/', () => void addToBag(first)],
 ])('a %s without an answer holds up nobody who comes after', async (_, path, change) => {
   await signIn().then(reloadCart);
-  await sandbox.order({ path, delay: 9000, times: 1 });
+  await sandbox.addFault({ path, delay: 9000, times: 1 });
   change();
   await pause(50); // The request is on its way.
   signOut();
@@ -206,7 +206,7 @@ describe('a line that is moved to the favourites', () => {
     ['stays in it when the wishlist refuses it', 400, 0],
   ])('%s, also when the customer signs out at once', async (_, status, count) => {
     await signIn().then(reloadCart);
-    await sandbox.order({ path: 'item/add', status, delay: 50, times: 1 });
+    await sandbox.addFault({ path: 'item/add', status, delay: 50, times: 1 });
     moveToFavourites(lineOf(first));
     signOut();
     await vi.waitFor(async () => expect(await sandbox.received('item/add')).toHaveLength(1));
@@ -216,7 +216,7 @@ describe('a line that is moved to the favourites', () => {
 
   test('stays in the basket when the wishlist refuses it, and the shopper hears why', async () => {
     await signIn().then(reloadCart);
-    await sandbox.order({ path: 'item/add', status: 400, body: { message: 'Full' } });
+    await sandbox.addFault({ path: 'item/add', status: 400, body: { message: 'Full' } });
     moveToFavourites(lineOf(first));
     await vi.waitFor(() => expect(said()).toEqual(['Full']));
     expect([shown(), getUndoable(), await deletions()]).toEqual([[first, second], undefined, 0]);
@@ -224,7 +224,7 @@ describe('a line that is moved to the favourites', () => {
 
   test('stays in the basket when the wishlist is not found', async () => {
     await signIn().then(reloadCart);
-    await sandbox.order({ path: 'wishlist', status: 404 });
+    await sandbox.addFault({ path: 'wishlist', status: 404 });
     moveToFavourites(lineOf(first));
     await vi.waitFor(() => expect(said()).toHaveLength(1));
     expect([shown(), await deletions()]).toEqual([[first, second], 0]);
@@ -238,7 +238,7 @@ describe('a line that is moved to the favourites', () => {
     await reloadCart();
     for (const sku of [first, second]) {
       // The wishlist answers only after the shopper has undone the removal.
-      await sandbox.order({ path: 'me/get', delay: 50, times: 1 });
+      await sandbox.addFault({ path: 'me/get', delay: 50, times: 1 });
       moveToFavourites(lineOf(sku));
       undoRemoval();
     }
@@ -268,13 +268,13 @@ describe('before the checkout', () => {
   });
 
   test('totals that cannot be read hold nobody up while the basket is the same', async () => {
-    await sandbox.order({ path: 'totals', status: 500, times: 1 });
+    await sandbox.addFault({ path: 'totals', status: 500, times: 1 });
     expect([await confirmBasket(), said()]).toEqual([true, []]);
   });
 });
 
 test('the sums are marked as old from a failed load until one succeeds', async () => {
-  await sandbox.order({ path: 'cartagrregator', status: 500, times: 1 });
+  await sandbox.addFault({ path: 'cartagrregator', status: 500, times: 1 });
   await reloadCart();
   expect(areSumsOld()).toBe(true);
   await reloadCart();
@@ -286,14 +286,14 @@ describe('a discount code', () => {
     changeQuantity(lineOf(first), 20);
     await settleBasket();
     await applyCode('WELCOME10');
-    await sandbox.order({ path: 'coupons', method: 'DELETE', delay: 60, times: 1 });
+    await sandbox.addFault({ path: 'coupons', method: 'DELETE', delay: 60, times: 1 });
     await Promise.all([removeCode(), applyCode('GLOW20')]);
     await reloadCart();
     expect(getVoucherCode()).toBe('GLOW20');
   });
 
   test("that is accepted after the sign-out is nobody else's", async () => {
-    await sandbox.order({ path: 'coupons', delay: 60, times: 1 });
+    await sandbox.addFault({ path: 'coupons', delay: 60, times: 1 });
     const late = applyCode('WELCOME10');
     await new Promise((resolve) => setTimeout(resolve, 20));
     signOut();
@@ -311,7 +311,7 @@ describe('a discount code', () => {
     ['stays', 'WELCOME10', removeCode, {}, 'failed', 'WELCOME10'],
   ])('%s as the shop has it, whatever it answered', async (_, before, change, fault, outcome, after) => {
     if (before) await applyCode(before);
-    await sandbox.order({ path: 'coupons', status: 500, times: 2, ...fault });
+    await sandbox.addFault({ path: 'coupons', status: 500, times: 2, ...fault });
     const end = change().then(
       () => 'done',
       (failure) => (isCodeRefused(failure) ? 'refused' : 'failed'),

@@ -17,7 +17,12 @@ import { personalisation } from '../../platform/sdk/personalisation';
 import { getCartItems, getCartTotal, getVoucherCode } from '../../state/basket/cart';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { withEnglishProduct } from '../analytics/englishProduct';
-import { addToWishEvent, cartUpdateEvent, exponeaTrackEvent, surroundings } from '../analytics/customerData';
+import {
+  addToWishEvent,
+  cartUpdateEvent,
+  exponeaTrackEvent,
+  marketProperties,
+} from '../analytics/customerData';
 import { mathAbsolute } from '../money';
 import { codeForReports } from './staffCard';
 
@@ -25,7 +30,7 @@ import { codeForReports } from './staffCard';
 
 function personaliseRemoval({ item_id }: CartLineItem, product: ProductDetail, quantity: number) {
   const rest = getCartItems().filter((other) => other.item_id !== item_id);
-  const { currency } = surroundings();
+  const { currency } = marketProperties();
   personalisation.trackEvent('Remove from Cart', personalisedRemove(product, quantity, rest, currency));
 }
 
@@ -33,7 +38,7 @@ function personaliseRemoval({ item_id }: CartLineItem, product: ProductDetail, q
 export function reportQuantity(line: CartLineItem, difference: number) {
   const place = getCartItems().findIndex(({ item_id }) => item_id === line.item_id);
   withEnglishProduct(line.sku, (product) => {
-    const around = surroundings();
+    const around = marketProperties();
     const { currency = '' } = around;
     const quantity = Math.abs(difference);
     const isMore = difference > 0;
@@ -47,7 +52,7 @@ export function reportQuantity(line: CartLineItem, difference: number) {
 /** Reports a line that was moved to the favourites. Only the personalisation service counts it as removed, too. */
 export const reportMove = (line: CartLineItem) =>
   withEnglishProduct(line.sku, (product) => {
-    const around = surroundings();
+    const around = marketProperties();
     const { currency = '' } = around;
     AnalyticsTracker.trackAddToWishlist(product, currency, 'Basket', 1);
     personalisation.trackEvent('Add to wishlist', personalisedWish(product, currency));
@@ -75,7 +80,7 @@ function reportErrors(lines: CartLineItem[]) {
 export function reportBasket() {
   const lines = getCartItems();
   const totals = getCartTotal();
-  const { currency = '' } = surroundings();
+  const { currency = '' } = marketProperties();
   reportErrors(lines);
   if (!lines.length) return;
   personalisation.trackEvent('Sync cart', syncedCart(lines, mathAbsolute, currency));
@@ -89,5 +94,5 @@ export function reportCheckout() {
   const coupon = codeForReports(getVoucherCode());
   const deliveryFee = segmentOf(totals, 'shipping');
   const basket = { lines: getCartItems(), totals, total: basketTotal(totals), coupon, deliveryFee };
-  exponeaTrackEvent('checkout', begunCheckout(basket, surroundings()));
+  exponeaTrackEvent('checkout', begunCheckout(basket, marketProperties()));
 }

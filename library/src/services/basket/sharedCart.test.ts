@@ -47,7 +47,7 @@ test('a customer who signs in before a shared cart has loaded waits for it, and 
   await addToBag(showcase.plain.sku);
   await loaded();
   const userToken = await sandbox.signIn();
-  await sandbox.order({ path: 'cartagrregator', delay: 100, times: 1 });
+  await sandbox.addFault({ path: 'cartagrregator', delay: 100, times: 1 });
   await open('agent1');
   expect([isCartLoading(), hasCartLoaded(), getCartCount()]).toEqual([true, false, 0]);
   signIn(userToken);
@@ -57,7 +57,7 @@ test('a customer who signs in before a shared cart has loaded waits for it, and 
 });
 
 test('a shared cart that comes after a change of market is none there', async () => {
-  await sandbox.order({ path: 'smart-agent', delay: 100 });
+  await sandbox.addFault({ path: 'smart-agent', delay: 100 });
   const opened = open('agent1');
   await vi.waitFor(async () => expect(await sandbox.received('smart-agent')).toHaveLength(1));
   store.dispatch(setEnv('prod'));
@@ -76,7 +76,7 @@ test("a shared cart replaces a guest's, and is merged into a customer's", async 
   expect([ids(), navigate.mock.calls.length]).toEqual([shared, 1]);
   expect(openDialogs.get().map(({ message }) => message)).toEqual([t('kvx_link_already_used')]);
 
-  await sandbox.order({ path: 'guest-carts', status: 500, times: 1 });
+  await sandbox.addFault({ path: 'guest-carts', status: 500, times: 1 });
   await open('agent2');
   await loaded();
   expect([getCartCount() > 0, navigate.mock.calls.length]).toEqual([true, 2]);
@@ -88,7 +88,7 @@ test("a shared cart replaces a guest's, and is merged into a customer's", async 
   await addToBag(showcase.plain.sku);
   await loaded();
   const before = getCartCount();
-  await sandbox.order({ path: 'cart-merge', status: 504, isLate: true, times: 1 });
+  await sandbox.addFault({ path: 'cart-merge', status: 504, isLate: true, times: 1 });
   await open('agent3');
   await loaded();
   expect([navigate.mock.calls.length, getCartCount() > before]).toEqual([3, true]);

@@ -10,7 +10,7 @@ import { noMessage, request } from '../../api/request';
 import { StoreList } from '../../api/stores';
 import { customerRecord } from '../../domain/account/customer';
 import { isServed } from '../../domain/checkout/addresses';
-import { isAgreed } from '../../domain/checkout/steps';
+import { isAccepted } from '../../domain/checkout/steps';
 import { untouched } from '../../domain/read';
 import { storeList } from '../../domain/stores/collection';
 import { events } from '../../events';
@@ -38,7 +38,7 @@ import {
   getDraft,
   paymentChosen,
   wayChosen,
-  whenIdle,
+  whenCheckoutIdle,
 } from '../../state/checkout';
 import { startWorkflows } from '../../state/engine';
 import { currentSession, loginSuccess } from '../../state/login';
@@ -57,7 +57,7 @@ import { formerShipping, restoreDelivery } from './collection';
 import { enterCheckout, openCheckout } from './open';
 import { completePurchase } from './order';
 import { reportPaymentChosen, reportRefusal } from './reports';
-import { agree, settle } from './settle';
+import { settleIfDeliverable, settle } from './settle';
 
 vi.mock('./waits', () => ({ afterPress: () => Promise.resolve() }));
 const told = vi.hoisted(
@@ -74,7 +74,7 @@ const home = { ...homeIn('are'), id: 1, default_shipping: true, default_billing:
 const moved = vi.fn();
 
 let sandbox: ReturnType<typeof connectSandbox>;
-const isReady = () => isAgreed(getDraft(), getCheckout().done);
+const isReady = () => isAccepted(getDraft(), getCheckout().done);
 const ordered = async () => (await sandbox.orders()).map(({ total }) => total);
 const live = (addresses: object[]) =>
   store.dispatch(loadUserInfo({ data: customerRecord({ id: 1, email, addresses })! }));
@@ -82,7 +82,7 @@ const live = (addresses: object[]) =>
 /** Makes the list of orders fail once, when the app looks for a lost order. */
 async function loseOrders() {
   await earlierOrder();
-  await sandbox.order({ path: 'user/orders', times: 1, status: 504 });
+  await sandbox.addFault({ path: 'user/orders', times: 1, status: 504 });
 }
 
 beforeEach(async () => {
@@ -119,14 +119,14 @@ test.each([
   ['an answer that is lost', { status: 504, isLate: true }],
   ['an empty answer', { body: '', isLate: true }],
 ])('%s does not hide the order', async (_, fault) => {
-  await sandbox.order({ path: '/order$', method: 'PUT', times: 1, ...fault });
+  await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, ...fault });
   await completePurchase();
   expect(await ordered()).toHaveLength(1);
   expect(moved).toHaveBeenCalledWith('OrderConfirmation', expect.objectContaining({ email }));
 });
 
 test('as long as nobody knows whether there is an order, a press looks for it before it orders', async () => {
-  await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await loseOrders();
   await completePurchase();
   expect([getCheckout().refusal, getCartItems().length]).toEqual([{ key: 'order_unknown' }, 1]);
@@ -136,7 +136,7 @@ test('as long as nobody knows whether there is an order, a press looks for it be
 });
 
 test('an order is found, and no other placed, though its shopper has filled another bag elsewhere', async () => {
-  await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await loseOrders();
   await completePurchase();
   await fetch('/_sandbox/carts', { method: 'POST', body: JSON.stringify({ customer: email }) });
@@ -146,7 +146,7 @@ test('an order is found, and no other placed, though its shopper has filled anot
 });
 
 test('an order without an answer is shown to whoever comes back and goes on', async () => {
-  await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await loseOrders();
   await completePurchase();
   store.dispatch(checkoutOpened());
@@ -156,9 +156,9 @@ test('an order without an answer is shown to whoever comes back and goes on', as
 });
 
 test('the bag is kept, and not said to have expired, until it is known whether it was ordered', async () => {
-  await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await earlierOrder();
-  await sandbox.order({ path: 'user/orders', status: 504 });
+  await sandbox.addFault({ path: 'user/orders', status: 504 });
   await completePurchase();
   const reload = async () => {
     store.dispatch(fetchCartData());
@@ -177,9 +177,9 @@ test.each([
   ['is found with it', true, true],
   ['never reached the shop', false, false],
 ])('each order is shown once, also when the one before %s', async (_, isPlaced, isNextLost) => {
-  await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: isPlaced });
+  await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: isPlaced });
   await earlierOrder();
-  await sandbox.order({ path: 'user/orders', status: 504 });
+  await sandbox.addFault({ path: 'user/orders', status: 504 });
   await completePurchase();
   if (!isPlaced) await fetch('/_sandbox/carts', { method: 'DELETE' });
   await addToBag(showcase.buyTwoGetOne.sku);
@@ -192,7 +192,7 @@ test.each([
   store.dispatch(paymentChosen('cashondelivery'));
   await settle();
   if (isNextLost) {
-    await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+    await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
     await loseOrders();
   }
   await completePurchase();
@@ -207,8 +207,8 @@ test.each([
 
 test('who can not be told their earlier orders can order all the same, and is shown none of those as the new one', async () => {
   forgetEarlierOrder();
-  await sandbox.order({ path: 'user/orders', times: 2, status: 500 });
-  await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await sandbox.addFault({ path: 'user/orders', times: 2, status: 500 });
+  await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await completePurchase();
   expect(await ordered()).toHaveLength(1);
   expect(moved).not.toHaveBeenCalledWith('OrderConfirmation', expect.anything());
@@ -218,7 +218,7 @@ test('who can not be told their earlier orders can order all the same, and is sh
 test('what is changed while the order is being placed goes into the next bag', async () => {
   const total = getCartTotal()?.base_grand_total;
   const [line] = getCartItems();
-  await sandbox.order({ path: '/order$', method: 'PUT', delay: 200, times: 1 });
+  await sandbox.addFault({ path: '/order$', method: 'PUT', delay: 200, times: 1 });
   const completed = completePurchase();
   await vi.waitFor(async () => expect(await sandbox.received('/order')).not.toEqual([]));
   changeQuantity(line, 5);
@@ -295,7 +295,7 @@ test('an order whose confirmation was not loaded is shown to its shopper only', 
 });
 
 test('the checkout goes on after a refusal that could not be shown', async () => {
-  await sandbox.order({ path: 'selected-payment-method', times: 1, status: 400, body: { message: 'No' } });
+  await sandbox.addFault({ path: 'selected-payment-method', times: 1, status: 400, body: { message: 'No' } });
   vi.spyOn(told, 'push').mockImplementationOnce(() => {
     throw new Error('Not told');
   });
@@ -322,7 +322,7 @@ test('the confirmation of an order opens at the next start, until it has been lo
 });
 
 test('a refused order leaves the bag, and can be placed once its reason is gone', async () => {
-  await sandbox.order({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
+  await sandbox.addFault({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
   await completePurchase();
   expect(getCheckout().refusal).toEqual({ message: 'Not today' });
   expect([await ordered(), getCartItems().length, isReady()]).toEqual([[], 1, true]);
@@ -333,7 +333,7 @@ test('a refused order leaves the bag, and can be placed once its reason is gone'
 test('a payment that is refused like a session ends none', async () => {
   const ended = vi.fn();
   const stop = events.on('unauthorized', ended);
-  await sandbox.order({ path: '/order$', times: 1, status: 401 });
+  await sandbox.addFault({ path: '/order$', times: 1, status: 401 });
   await completePurchase();
   expect(getCheckout().refusal).toMatchObject({ key: 'order_not_placed' });
   await vi.waitFor(async () => expect(await sandbox.received('customers/me')).not.toEqual([]));
@@ -344,7 +344,7 @@ test('a payment that is refused like a session ends none', async () => {
 test.each(['estimate-shipping-methods', 'shipping-information', 'selected-payment-method', 'totals'])(
   'nothing is ordered to a new address before the shop has answered "%s"',
   async (path) => {
-    await sandbox.order({ path, times: 1, status: 500 });
+    await sandbox.addFault({ path, times: 1, status: 500 });
     live([{ ...home, firstname: 'Salma' }]);
     expect(isReady()).toBe(false);
     await settle();
@@ -361,7 +361,7 @@ test.each(['estimate-shipping-methods', 'shipping-information', 'selected-paymen
 test.each([{}, '<html>Sign in to use the Wi-Fi</html>', { payment_methods: null }])(
   'when the shop offers no way to pay, the shopper is told and can try again: %j',
   async (body) => {
-    await sandbox.order({ path: 'shipping-information', times: 1, body });
+    await sandbox.addFault({ path: 'shipping-information', times: 1, body });
     live([{ ...home, firstname: 'Salma' }]);
     await settle();
     expect([isReady(), getCheckout().refusal]).toEqual([false, { key: 'something_went_wrong' }]);
@@ -371,7 +371,7 @@ test.each([{}, '<html>Sign in to use the Wi-Fi</html>', { payment_methods: null 
 );
 
 test('of two choices the last counts, whichever answer is slow', async () => {
-  await sandbox.order({ path: 'shipping-information', delay: 100, times: 1 });
+  await sandbox.addFault({ path: 'shipping-information', delay: 100, times: 1 });
   store.dispatch(wayChosen('armx_sd1'));
   const settled = settle();
   store.dispatch(wayChosen('armx_ex1'));
@@ -387,7 +387,7 @@ test('of two choices the last counts, whichever answer is slow', async () => {
 test('whoever changes their mind while the shop still hears of the other choice gets what the page shows', async () => {
   const [first, second] = getCheckout().ways;
   const total = getCartTotal()?.base_grand_total;
-  await sandbox.order({ path: 'shipping-information', delay: 100, times: 1 });
+  await sandbox.addFault({ path: 'shipping-information', delay: 100, times: 1 });
   store.dispatch(wayChosen(second.method_code));
   const settled = settle();
   store.dispatch(wayChosen(first.method_code));
@@ -401,7 +401,7 @@ test.each([
   ['selected-payment-method', paymentChosen('tabby'), paymentChosen('cashondelivery')],
   ['shipping-information', wayChosen('armx_sd1'), wayChosen('armx_ex1')],
 ])('what "%s" refuses is not said once the shopper has chosen otherwise', async (path, first, second) => {
-  await sandbox.order({ path, delay: 100, times: 1, status: 400, body: { message: 'No' } });
+  await sandbox.addFault({ path, delay: 100, times: 1, status: 400, body: { message: 'No' } });
   store.dispatch(first);
   const settled = settle();
   store.dispatch(second);
@@ -413,7 +413,7 @@ test('who comes back to a delivery method that is closed by then gets an open on
   store.dispatch(wayChosen('armx_ex1'));
   await settle();
   const body = getCheckout().ways.map((way) => ({ ...way, available: way.method_code !== 'armx_ex1' }));
-  await sandbox.order({ path: 'estimate-shipping-methods', body });
+  await sandbox.addFault({ path: 'estimate-shipping-methods', body });
   store.dispatch(checkoutOpened());
   await restoreDelivery(await formerShipping());
   await settle();
@@ -471,7 +471,7 @@ async function collect() {
 }
 
 test('an order that is to be collected is never brought, whichever answer is late', async () => {
-  await sandbox.order({ path: 'shipping-information', delay: 100, times: 1 });
+  await sandbox.addFault({ path: 'shipping-information', delay: 100, times: 1 });
   store.dispatch(wayChosen('armx_ex1'));
   const settled = settle();
   store.dispatch(collectingChosen(true));
@@ -501,7 +501,7 @@ test.each(['storeLocator', 'carts/mine$'])(
   'a service that does not answer holds up the checkout for seconds, and what it says later changes nothing: %s',
   async (path) => {
     await collect();
-    await sandbox.order({ path, delay: 9000, times: 1 });
+    await sandbox.addFault({ path, delay: 9000, times: 1 });
     const begun = Date.now();
     await openCheckout();
     expect(Date.now() - begun).toBeLessThan(8000);
@@ -554,13 +554,13 @@ test('the shop is told whether a card pays that it keeps, or a new one', async (
 });
 
 test('the shop hears of the order while its page opens, unless it goes to another market', async () => {
-  await sandbox.order({ path: 'customers/me$', status: 200, body: { id: 1, email, addresses: [home] } });
+  await sandbox.addFault({ path: 'customers/me$', status: 200, body: { id: 1, email, addresses: [home] } });
   await enterCheckout();
-  expect(await whenIdle(isReady)).toBe(true);
+  expect(await whenCheckoutIdle(isReady)).toBe(true);
   const told = () => sandbox.received('estimate-shipping-methods');
   const before = await told();
   live([{ ...home, country_id: 'KW' }]);
-  await agree();
+  await settleIfDeliverable();
   expect(await told()).toEqual(before);
 });
 
@@ -570,7 +570,7 @@ test('the outside services hear of each step, and why the shopper was refused', 
   live([home]);
   await settle();
   reportPaymentChosen('cashondelivery');
-  await sandbox.order({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
+  await sandbox.addFault({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
   await completePurchase();
   const hasBegun = () => told.some(({ event }) => event === 'begin_checkout');
   await vi.waitFor(() => expect(hasBegun()).toBe(true));
@@ -604,8 +604,8 @@ test('a new bag is collected where the last order was, by the same person, unles
   const data = await request(GET_MY_ORDERS_URL(1, 25, 1), untouched, { session: currentSession() });
   const { items } = data as { items: object[] };
   const last = items.find((order) => deliveryKindOf(orderRecord(order)!) === 'store');
-  await sandbox.order({ path: 'user/orders', body: { items: [last] } });
-  await sandbox.order({ path: 'carts/mine$', body: { is_active: true } });
+  await sandbox.addFault({ path: 'user/orders', body: { items: [last] } });
+  await sandbox.addFault({ path: 'carts/mine$', body: { is_active: true } });
   const comeBack = async () => {
     store.dispatch(checkoutOpened());
     forgetEarlierOrder();
@@ -618,6 +618,6 @@ test('a new bag is collected where the last order was, by the same person, unles
     fullName: `${home.firstname} ${home.lastname}`,
     storeData: { store_name: orderRecord(last)?.store_info?.store_name, omsResult: { price_amount: 'Free' } },
   });
-  await sandbox.order({ path: 'click-and-collect', body: [] });
+  await sandbox.addFault({ path: 'click-and-collect', body: [] });
   expect((await comeBack()).isCollected).toBe(false);
 });

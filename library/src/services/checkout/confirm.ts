@@ -3,7 +3,7 @@ import { getCartItems } from '../../state/basket/cart';
 import { isGuestUser, isOwn } from '../../state/login';
 import { OrviGetUserPointsAction } from '../../state/loyalty/programme';
 import { store } from '../../state/store';
-import { cartName } from '../basket/carts';
+import { cartKey } from '../basket/carts';
 import { takeOrderedCart } from '../orders/orderedCart';
 import { knetReceipt } from '../payments/knet';
 import { closePayments } from '../payments/ledger';
@@ -18,7 +18,7 @@ export async function confirm(order: PlacedOrder, { isLater = false } = {}) {
   const { newest } = await rememberOrder(order);
   const { orderId, cart, email } = order;
   if (isOwn(order)) {
-    const cartItems = cart === cartName() ? getCartItems() : [];
+    const cartItems = cart === cartKey() ? getCartItems() : [];
     takeOrderedCart(orderId, cartItems);
     const receipt = knetReceipt(orderId);
     const params = {

@@ -7,7 +7,7 @@ import { orderEnded } from '../../state/checkout';
 import { currentSession } from '../../state/login';
 import { perSession, sessionSignal } from '../../state/session';
 import { cartAtShop, isLeftBehind } from '../basket/atShop';
-import { cartName } from '../basket/carts';
+import { cartKey } from '../basket/carts';
 import { endOfPage } from '../payments/earlier';
 import { paymentsFor, removePayment } from '../payments/ledger';
 import {
@@ -69,7 +69,7 @@ async function searchLostOrders() {
   let isFound = false;
   for (const order of await requestedOrders()) {
     if (session.aborted) return undefined;
-    const isPresent = order.cart === cartName();
+    const isPresent = order.cart === cartKey();
     const found = await findOrder(order);
     if (session.aborted) return undefined;
     if (isPlaced(found)) await confirm(found);

@@ -11,7 +11,7 @@ import { forgetEarlierOrder } from '../payments/requestedOrder';
 import { formerShipping, restoreDelivery } from './collection';
 import { checkoutLeft } from './points';
 import { reportOpening } from './reports';
-import { agree } from './settle';
+import { settleIfDeliverable } from './settle';
 
 const reportCheckoutOpened = () => void reportOpening().catch(orElse(undefined));
 
@@ -49,7 +49,7 @@ export async function enterCheckout() {
   const isLoaded = await openCheckout();
   if (!isLoaded || !getCheckout().isOpen) return isLoaded;
   store.dispatch(checkoutReady());
-  void agree();
+  void settleIfDeliverable();
   const isAccepted = until(() => !!getCheckout().done.delivery || !getCheckout().isUpdating);
   await Promise.race([isAccepted, pause(PATIENCE)]);
   return true;

@@ -1,6 +1,6 @@
 import { isRefusal } from '../../api/call';
 import type { Refusal } from '../../domain/checkout/refusals';
-import { isAgreed } from '../../domain/checkout/steps';
+import { isAccepted } from '../../domain/checkout/steps';
 import { methodOfCode } from '../../domain/payments/methods';
 import { events } from '../../events';
 import { appNavigation } from '../../navigation';
@@ -12,7 +12,7 @@ import { getCheckout, getDraft, refused, stepForgotten, whileOrdering } from '..
 import { currentSession, getOwner, isGuestUser } from '../../state/login';
 import { store, until } from '../../state/store';
 import { cartAtShop } from '../basket/atShop';
-import { cartName } from '../basket/carts';
+import { cartKey } from '../basket/carts';
 import { agreementShown } from '../payments/agreement';
 import { earlierPayments } from '../payments/earlier';
 import { paymentsFor } from '../payments/ledger';
@@ -98,7 +98,7 @@ async function order(goesBack: boolean) {
   const press = {
     session,
     owner: getOwner(),
-    cart: cartName(),
+    cart: cartKey(),
     email,
     code,
     agreed: agreementShown(),
@@ -109,7 +109,7 @@ async function order(goesBack: boolean) {
   const outcome = await place(press).catch(refusalOf);
   if (outcome && isPlaced(outcome)) return void (await confirm(outcome));
   // Another tab has ordered the bag, and emptied it here, too.
-  const isOrdered = outcome?.key === 'basket_expired_text' && press.cart !== cartName();
+  const isOrdered = outcome?.key === 'basket_expired_text' && press.cart !== cartKey();
   // When the session has ended, another shopper may have signed in: they must not see the refusal.
   if (!outcome || isOrdered || session.signal.aborted) return void (await rested);
 
@@ -132,7 +132,7 @@ async function order(goesBack: boolean) {
 export async function completePurchase({ goesBack = false } = {}) {
   const { isOrdering, isChangingPoints, done } = getCheckout();
   const draft = getDraft();
-  if (isOrdering || isChangingPoints || !isAgreed(draft, done)) return;
+  if (isOrdering || isChangingPoints || !isAccepted(draft, done)) return;
   reportPurchase(draft.payment ?? '');
   store.dispatch(refused());
   const refusal = await whileOrdering(() => untilConfirmed(() => order(goesBack)));

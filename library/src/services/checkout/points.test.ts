@@ -5,7 +5,7 @@ import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { marketRecord } from '../../../../sandbox/markets';
 import { customerRecord } from '../../domain/account/customer';
 import { splitTotal } from '../../domain/basket/totals';
-import { isAgreed } from '../../domain/checkout/steps';
+import { isAccepted } from '../../domain/checkout/steps';
 import { events } from '../../events';
 import { appNavigation } from '../../navigation';
 import { pause } from '../../platform/pause';
@@ -33,7 +33,7 @@ import { loadCustomerDetails } from '../../state/stores';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { loyaltyWatchers } from '../../workflows/loyalty';
 import { addToBag } from '../basket/add';
-import { cartName } from '../basket/carts';
+import { cartKey } from '../basket/carts';
 import { findStores } from '../stores';
 import { refreshMember } from '../loyalty/membership';
 import { REQUESTED_ORDERS } from '../payments/entries';
@@ -68,7 +68,7 @@ const held = async () => {
   await loadCart();
   return shown();
 };
-const isReady = () => isAgreed(getDraft(), getCheckout().done);
+const isReady = () => isAccepted(getDraft(), getCheckout().done);
 
 beforeEach(async () => {
   store.dispatch(doLogout());
@@ -162,10 +162,10 @@ test('after a lost answer the totals say whether the points are on the cart', as
   await settle();
   const [, total] = shown();
   const fault = { path: 'redeem-points', status: 504, times: 1 };
-  await sandbox.order({ ...fault, isLate: true });
+  await sandbox.addFault({ ...fault, isLate: true });
   await spendPoints(500);
   expect([shown(), getCheckout().pointsFailure]).toEqual([[10, total - 10], undefined]);
-  await sandbox.order(fault);
+  await sandbox.addFault(fault);
   await spendPoints(0);
   expect(shown()).toEqual([10, total - 10]);
   expect(getCheckout().pointsFailure).toBeTruthy();
@@ -173,7 +173,7 @@ test('after a lost answer the totals say whether the points are on the cart', as
 });
 
 test('without a redemption ratio no points are sent', async () => {
-  await sandbox.order({ path: 'REDEMPTION_RATIO', status: 500 });
+  await sandbox.addFault({ path: 'REDEMPTION_RATIO', status: 500 });
   await spendPoints(500);
   expect(getCheckout().pointsFailure).toBeTruthy();
   expect(await sandbox.received('redeem-points')).toEqual([]);
@@ -191,7 +191,7 @@ test('whoever leaves the checkout gets their points back', async () => {
 test('points stay on a cart that may still become an order', async () => {
   store.dispatch(paymentChosen('tabby'));
   await spendPoints(500);
-  await rememberRequest({ owner: '1', cart: cartName(), email });
+  await rememberRequest({ owner: '1', cart: cartKey(), email });
   leaveCheckout();
   await checkoutLeft();
   expect((await held())[0]).toBe(10);
@@ -242,7 +242,7 @@ test('a silent loyalty service holds up the checkout for 10 seconds, and the poi
 test('points that are still being released hold up no other shopper', async () => {
   store.dispatch(paymentChosen('tabby'));
   await spendPoints(500);
-  await sandbox.order({ path: 'redeem-points', delay: 500 });
+  await sandbox.addFault({ path: 'redeem-points', delay: 500 });
   leaveCheckout();
   await pause(50);
   store.dispatch(doLogout());

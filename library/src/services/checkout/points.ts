@@ -9,10 +9,10 @@ import {
   pointsAnswered,
   pointsAsked,
   updatingChanged,
-  whenIdle,
+  whenCheckoutIdle,
 } from '../../state/checkout';
 import { store } from '../../state/store';
-import { cartName } from '../basket/carts';
+import { cartKey } from '../basket/carts';
 import { putPoints } from '../loyalty/redemption';
 import { pointsReleased, releasePoints } from '../loyalty/release';
 import { agreementShown } from '../payments/agreement';
@@ -37,7 +37,7 @@ async function changePoints(points: number) {
   if (!points && !holdsPoints()) return undefined;
   let failure: string | undefined;
   try {
-    const isPaid = (await paymentsFor(cartName())).some(({ isDenied }) => !isDenied);
+    const isPaid = (await paymentsFor(cartKey())).some(({ isDenied }) => !isDenied);
     if (isPaid) failure = t('payment_made');
     else await putPoints(points);
   } catch (error) {
@@ -53,7 +53,7 @@ async function changePoints(points: number) {
  */
 export async function spendPoints(points: number) {
   store.dispatch(pointsAsked());
-  await whenIdle(() => store.dispatch(updatingChanged(true)));
+  await whenCheckoutIdle(() => store.dispatch(updatingChanged(true)));
   const { open } = await earlierPayments();
   const answer = open && (await askAboutPage(open, agreementShown()));
   store.dispatch(pointsAnswered(answer ? undefined : await changePoints(points)));
@@ -64,7 +64,7 @@ export async function spendPoints(points: number) {
 }
 
 /** Whether a cart was paid, or may still become an order. Then its points must stay: the payment covers only the rest. */
-export async function mayBeOrdered(cart: string) {
+export async function isPaidOrPending(cart: string) {
   const [payments, order] = await Promise.all([paymentsFor(cart), requestedOrder(cart)]);
   return payments.length > 0 || !!order;
 }
@@ -72,7 +72,7 @@ export async function mayBeOrdered(cart: string) {
 /** Gives the points back when the shopper closes the checkout. Nobody waits for it. */
 export function leaveCheckout() {
   store.dispatch(checkoutClosed());
-  releasePoints(mayBeOrdered, reloadTotals);
+  releasePoints(isPaidOrPending, reloadTotals);
 }
 
 /** Resolves when the points of the last visit have been given back. */

@@ -17,7 +17,7 @@ import { isGuestUser } from '../../state/login';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { cartNumber } from '../basket/carts';
 import { codeForReports } from '../basket/staffCard';
-import { exponeaTrackEvent, surroundings } from '../analytics/customerData';
+import { exponeaTrackEvent, marketProperties } from '../analytics/customerData';
 import { reportOrderHistory } from '../orders/purchases';
 
 // Reports of the checkout to the analytics services. Nothing waits for them.
@@ -33,7 +33,7 @@ function checkoutForReports() {
 
 function reportProgress(step: 2 | 3) {
   const checkout = checkoutForReports();
-  if (checkout) exponeaTrackEvent('checkout', checkoutProgress(step, checkout, surroundings()));
+  if (checkout) exponeaTrackEvent('checkout', checkoutProgress(step, checkout, marketProperties()));
 }
 
 let reportedAddress = '';
@@ -49,7 +49,7 @@ export async function reportOpening() {
   }
   const { lines, totals, coupon } = checkoutForReports() ?? {};
   if (!lines || !totals) return;
-  const { currency = '' } = surroundings();
+  const { currency = '' } = marketProperties();
   AnalyticsTracker.trackBeginCheckout(bought(lines), currency, coupon || 'null', totals, SCREEN);
 }
 
@@ -59,7 +59,7 @@ export function reportAddress({ delivery }: CheckoutDraft) {
   if (address === reportedAddress) return;
   reportedAddress = address;
   const checkout = checkoutForReports();
-  const told = checkout && shippingInfo(checkout, surroundings().currency ?? '');
+  const told = checkout && shippingInfo(checkout, marketProperties().currency ?? '');
   if (told) analytics.logEvent('add_shipping_info', told);
   reportProgress(2);
 }
@@ -78,7 +78,7 @@ export function reportPurchase(code: string) {
   const { lines, totals, coupon } = checkout;
   AnalyticsTracker.trackAddPaymentInfo(
     bought(lines),
-    surroundings().currency ?? '',
+    marketProperties().currency ?? '',
     coupon || 'null',
     totals,
     name,

@@ -7,14 +7,14 @@ import {
   isOrderedInAnyTab,
   orderEnded,
   refused,
-  whenIdle,
+  whenCheckoutIdle,
   whileOrdering,
 } from '../../state/checkout';
 import { currentSession, getOwner, type Session } from '../../state/login';
 import { perSession } from '../../state/session';
 import { store } from '../../state/store';
 import { cartAtShop } from '../basket/atShop';
-import { cartName } from '../basket/carts';
+import { cartKey } from '../basket/carts';
 import { agreementShown } from '../payments/agreement';
 import { askPages, earlierPayments, orderPaid } from '../payments/earlier';
 import { paymentsBegun, takeOverPayments } from '../payments/ledger';
@@ -53,7 +53,7 @@ async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   const carts = (await requestedOrders()).map(({ cart }) => cart);
   if (paid.some(({ cart, result }) => !result?.orderId && carts.includes(cart))) await findLostOrder();
   // An order and a step of the checkout must not run at the same time: both set the cart's payment method.
-  const order = await whenIdle(() => {
+  const order = await whenCheckoutIdle(() => {
     if (signal.aborted) return undefined; // The next session looks for its own payments.
     return untilConfirmed(async () => {
       const placed = await orderWhatWasPaid(currentSession());
@@ -111,7 +111,7 @@ export async function finishAsGuest() {
 export async function mayBagGrow(): Promise<boolean> {
   await finishPayment();
   const { paid, open } = await earlierPayments();
-  if (paid.some(({ cart }) => cart === cartName())) {
+  if (paid.some(({ cart }) => cart === cartKey())) {
     showAlert(t('payment_made'));
     return false;
   }

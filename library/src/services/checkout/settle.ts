@@ -143,7 +143,7 @@ export async function settle() {
 }
 
 /** Sends what the page shows once there is something to deliver, and a place for it. Hides an earlier refusal. */
-export async function agree() {
+export async function settleIfDeliverable() {
   const draft = getDraft();
   if (!draft.cart || !draft.delivery) return;
   if (!isDeliverable(draft, getCartItems(), getCheckout().isCollected, getMarketConfig())) return;

@@ -55,7 +55,7 @@ test('an addition costs two requests, and counts when the second fails', async (
   await signIn();
   await addFavourite(a);
   await vi.waitFor(() => expect(getFavouriteList()[0].wishlist_item_id).toBeTruthy());
-  await sandbox.order({ path: 'me/items', status: 500 });
+  await sandbox.addFault({ path: 'me/items', status: 500 });
   const before = (await sandbox.received('wishlist')).length;
   await addFavourite(b);
   expect([held(), hasNewFavourites()]).toEqual([[b, a], true]);
@@ -64,7 +64,7 @@ test('an addition costs two requests, and counts when the second fails', async (
 
 test('a customer without a wishlist gets one', async () => {
   await signIn();
-  await sandbox.order({ path: 'wishlist/me/get', body: 'null', times: 1 });
+  await sandbox.addFault({ path: 'wishlist/me/get', body: 'null', times: 1 });
   await addFavourite(a);
   await reloadWishlist();
   expect(held()).toEqual([a]);
@@ -72,7 +72,7 @@ test('a customer without a wishlist gets one', async () => {
 
 test('a wishlist that is said to be empty right after an addition keeps its favourite', async () => {
   await signIn();
-  await sandbox.order({ path: 'me/items', body: { items: [] } });
+  await sandbox.addFault({ path: 'me/items', body: { items: [] } });
   await addFavourite(a);
   await vi.waitFor(async () => expect(await sandbox.received('me/items')).toHaveLength(1));
   await new Promise((resolve) => setTimeout(resolve, 20));
@@ -83,7 +83,7 @@ test('favourites that are removed together stay removed, whatever an earlier req
   await signIn();
   for (const sku of [a, b, c]) await addFavourite(sku);
   await reloadWishlist();
-  await sandbox.order({ path: 'me/items', delay: 60, times: 1 });
+  await sandbox.addFault({ path: 'me/items', delay: 60, times: 1 });
   const earlier = reloadWishlist();
   await new Promise((resolve) => setTimeout(resolve, 20));
   await Promise.all([removeFavourite(a), removeFavourite(b)]);
@@ -117,9 +117,9 @@ test('who removes a favourite after the session has ended hears of it', async ()
   const stop = events.on('unauthorized', hear);
   await signIn();
   await openWishlist(sessionOf(token));
-  await sandbox.order({ path: 'me/items', status: 500, times: 1 });
+  await sandbox.addFault({ path: 'me/items', status: 500, times: 1 });
   await addFavourite(a); // The id of its entry is not known yet.
-  await sandbox.order({ path: 'wishlist', status: 401 });
+  await sandbox.addFault({ path: 'wishlist', status: 401 });
   await toggleFavourite(a, 'Product List');
   expect([held(), hear.mock.calls.length]).toEqual([[a], 1]);
   stop();
@@ -136,14 +136,14 @@ test("a guest's favourite is found by both forms of its SKU", async () => {
 
 test('a heart shows its change at once, and the former state when the wishlist refuses', async () => {
   await signIn();
-  await sandbox.order({ path: 'item/add', status: 400, times: 1 });
+  await sandbox.addFault({ path: 'item/add', status: 400, times: 1 });
   const addition = toggleFavourite(a, 'Product List');
   expect(isFavourite(a)()).toBe(true);
   await addition;
   expect([isFavourite(a)(), said(), reported()]).toEqual([false, [t('error_fav')], [0, 0]]);
 
   await toggleFavourite(a, 'Product List');
-  await sandbox.order({ path: 'delete', status: 400, times: 1 });
+  await sandbox.addFault({ path: 'delete', status: 400, times: 1 });
   await toggleFavourite(a, 'Product List');
   expect([isFavourite(a)(), said().at(-1)]).toEqual([true, t('favourite_not_removed')]);
   await toggleFavourite(a, 'Product List');
@@ -159,7 +159,7 @@ test.each([
   await signIn();
   await addFavourite(b);
   const sku = path === 'delete' ? b : a;
-  await sandbox.order({ path, body, times: 1 });
+  await sandbox.addFault({ path, body, times: 1 });
   await toggleFavourite(sku, 'Product List');
   expect([held(), said()]).toEqual([[b], [t(message)]]);
 });
@@ -168,8 +168,8 @@ test('a change whose answer is lost counts once', async () => {
   await signIn();
   await openWishlist(sessionOf(token));
   const lost = { status: 504, isLate: true, times: 1 };
-  await sandbox.order({ path: 'item/add', ...lost });
-  await sandbox.order({ path: 'delete', ...lost });
+  await sandbox.addFault({ path: 'item/add', ...lost });
+  await sandbox.addFault({ path: 'delete', ...lost });
   expect([await addFavourite(a), held(), hasNewFavourites()]).toEqual([true, [a], true]);
   expect([await removeFavourite(a), held(), said()]).toEqual([true, [], []]);
 });
@@ -177,7 +177,7 @@ test('a change whose answer is lost counts once', async () => {
 test('shades of one product are removed together, and the shopper is told once when that fails', async () => {
   await signIn();
   for (const sku of [a, b, c]) await addFavourite(sku);
-  await sandbox.order({ path: 'delete', status: 400, times: 2 });
+  await sandbox.addFault({ path: 'delete', status: 400, times: 2 });
   await discardFavourites([a, b], 'Favourite Page');
   expect([held(), said()]).toEqual([[c, b, a], [t('favourite_not_removed')]]);
   await discardFavourites([a, b], 'Favourite Page');
@@ -195,7 +195,7 @@ test('a full list takes no more, but gives some back', async () => {
 
 test('an addition that is answered after the sign-out reaches no one else', async () => {
   await signIn();
-  await sandbox.order({ path: 'item/add', delay: 40, times: 1 });
+  await sandbox.addFault({ path: 'item/add', delay: 40, times: 1 });
   const late = toggleFavourite(a, 'Product List');
   await new Promise((resolve) => setTimeout(resolve, 10));
   store.dispatch(doLogout());

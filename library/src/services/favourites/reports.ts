@@ -8,7 +8,7 @@ import {
   addToWishEvent,
   cartUpdateEvent,
   removeFromWishEvent,
-  surroundings,
+  marketProperties,
 } from '../analytics/customerData';
 import { withEnglishProduct } from '../analytics/englishProduct';
 import { AnalyticsTracker } from '../analytics/tracker';
@@ -20,18 +20,18 @@ export type FavouriteScreen = 'Product List' | 'Search List' | 'Product Detail P
 export const reportFavouriteAdded = (sku: string, screen: FavouriteScreen) =>
   withEnglishProduct(sku, (product) => {
     const { name, brand } = tagsOf(product);
-    if (name && brand) addToWishEvent(addedFavourite(product, surroundings(), screen));
+    if (name && brand) addToWishEvent(addedFavourite(product, marketProperties(), screen));
   });
 
 /** Only products with categories are reported. */
 export const reportFavouriteRemoved = (sku: string, screen: FavouriteScreen) =>
   withEnglishProduct(sku, (product) => {
-    if (product.categorisations) removeFromWishEvent(removedFavourite(product, surroundings(), screen));
+    if (product.categorisations) removeFromWishEvent(removedFavourite(product, marketProperties(), screen));
   });
 
 /** Reports that a favourite, or its chosen variant, was moved to the bag. */
 export function reportMovedToBag(product: ProductDetail, sold: ProductVariant) {
-  const around = surroundings();
+  const around = marketProperties();
   const { currency = '' } = around;
   const added = soldItself({ ...product, ...sold, title: sold.title || product.title });
   cartUpdateEvent(updatedCart('add', added, 1, around));

@@ -9,7 +9,7 @@ import { fromAppointment } from '../../state/login';
 import { getStoreId } from '../../state/market';
 import { store } from '../../state/store';
 import { AnalyticsTracker } from '../analytics/tracker';
-import { identify, registerEvent, surroundings } from '../analytics/customerData';
+import { identify, registerEvent, marketProperties } from '../analytics/customerData';
 import { isAccountOpen } from './emailAddresses';
 import { reportIdentity } from './signIn';
 
@@ -25,7 +25,7 @@ export interface Registration {
 async function reportRegistration(customer: Parameters<typeof identify>[0], wantsOffers: boolean) {
   AnalyticsTracker.trackRegistration('Email', 'Register');
   AnalyticsTracker.trackButtonClicked('Register', 'Create Account', 'button', '09', 'a');
-  const { language, currency: local_currency, country } = surroundings();
+  const { language, currency: local_currency, country } = marketProperties();
   const platform = IS_IOS ? 'ios' : 'android';
   await identify(customer).catch(orElse(undefined));
   registerEvent({

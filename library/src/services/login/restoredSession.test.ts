@@ -16,7 +16,7 @@ beforeEach(() => {
 test('a restored session without a customer is completed, and kept while the back end fails', async () => {
   const userToken = await sandbox.signIn();
   store.dispatch(restored({ LoginReducer: { userToken } }));
-  await sandbox.order({ path: 'customers/me', status: 500, times: 1 });
+  await sandbox.addFault({ path: 'customers/me', status: 500, times: 1 });
   await completeRestoredSession();
   expect([isGuestUser(), getUserToken()]).toEqual([true, userToken]);
   retryFailed();

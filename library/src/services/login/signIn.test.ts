@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
 import type { Navigation } from '../../navigation';
-import { permissions } from '../../platform/phoneSettings.web';
+import { switches } from '../../platform/phoneSettings.web';
 import { customerData } from '../../platform/sdk/customerData';
 import { protectedStorage } from '../../platform/protectedStorage';
 import { storage } from '../../platform/storage';
@@ -39,7 +39,7 @@ beforeEach(() => {
   store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
   store.dispatch(getSelectedStore('are'));
   store.dispatch(doLogout());
-  permissions.set({ fingerprint: false });
+  switches.set({ fingerprint: false });
   kept.clear();
   navigate.mockClear();
   vi.spyOn(protectedStorage, 'get').mockImplementation(async (key) => kept.get(key) ?? null);
@@ -92,7 +92,7 @@ test('the customer-data service hears of a sign-in, or a new account, once it kn
 });
 
 test('nobody is signed in without the record of the customer', async () => {
-  await sandbox.order({ path: 'customers/me', status: 500 });
+  await sandbox.addFault({ path: 'customers/me', status: 500 });
   await expect(signIn()).rejects.toThrow();
   expect([LoginReducer().userToken, isGuestUser(), kept.size, navigate.mock.calls.length]).toEqual([
     '',
@@ -110,7 +110,7 @@ test('a new password ends the session and the one that the phone keeps; a guest 
   kept.set('userToken', 'old');
   store.dispatch(loadGuestCartId({ data: 'masked' }));
   store.dispatch(favouriteAdded({ sku: '7' }));
-  await sandbox.order({ path: 'reset-password', body: { success: true } });
+  await sandbox.addFault({ path: 'reset-password', body: { success: true } });
   expect(await resetPassword('reset/1/2/3', 'Another2!')).toBeUndefined();
   expect([kept.has('userToken'), getGuestUserCartId(), getFavouriteList()]).toEqual([
     false,
@@ -121,7 +121,7 @@ test('a new password ends the session and the one that the phone keeps; a guest 
 
 test("a password that is changed after the sign-out ends nobody else's session", async () => {
   await signIn();
-  await sandbox.order({ path: 'me/password', delay: 200, times: 1 });
+  await sandbox.addFault({ path: 'me/password', delay: 200, times: 1 });
   const change = changePassword('Sandbox1!', 'Another1!');
   await vi.waitFor(async () => expect(await sandbox.received('me/password')).toHaveLength(1));
   signOut();
@@ -138,7 +138,7 @@ test.each([
   'an account is registered, and a password changed, once, though the answer was %s',
   async (_, status, body) => {
     const lost = { status, body, isLate: true, times: 1 };
-    await sandbox.order({ path: 'customers$', ...lost });
+    await sandbox.addFault({ path: 'customers$', ...lost });
     const noura = {
       email: 'noura@example.com',
       name: 'Noura Ali',
@@ -149,7 +149,7 @@ test.each([
     await expect(createAccount(noura, { isForAppointment: false })).rejects.toThrow();
 
     await signIn();
-    await sandbox.order({ path: 'me/password', ...lost });
+    await sandbox.addFault({ path: 'me/password', ...lost });
     expect(await changePassword('Sandbox1!', 'Another1!')).toBeUndefined();
     expect(isGuestUser()).toBe(true);
   },
@@ -163,7 +163,7 @@ test('biometric sign-in stays on only for the customer who switched it on', asyn
   expect(hasBiometricSignIn()).toBe(true);
 
   signOut({ byShopper: true });
-  await sandbox.order({ path: 'customers/me', body: { id: 2, email: 'noura@example.com' } });
+  await sandbox.addFault({ path: 'customers/me', body: { id: 2, email: 'noura@example.com' } });
   await signIn();
   expect(LoginReducer().logedInUserData.id).toBe(2);
   expect(hasBiometricSignIn()).toBe(false);
@@ -177,6 +177,6 @@ test('a session that the device cannot store signs in all the same', async () =>
 });
 
 test('an account status that cannot be read is a failure, not a blocked account', async () => {
-  await sandbox.order({ path: 'get-status', body: '<html>' });
+  await sandbox.addFault({ path: 'get-status', body: '<html>' });
   await expect(isAccountOpen('layla@example.com')).rejects.toThrow();
 });

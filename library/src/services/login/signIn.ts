@@ -29,7 +29,7 @@ import { resumeOrder } from '../checkout/resumeAtStart';
 import { isAnyUnfinished } from '../payments/entries';
 import { offerBiometrics } from './biometricSignIn';
 import { customerOf } from '../account';
-import { identify, loginEvent, surroundings } from '../analytics/customerData';
+import { identify, loginEvent, marketProperties } from '../analytics/customerData';
 import { keepSession, switchOffBiometrics } from './keptSession';
 import { loadReviewedProducts } from '../reviews/myReviews';
 import { signOut } from './signOut';
@@ -44,7 +44,7 @@ export interface Origin {
   redirectData?: { from?: string; sku?: string };
 }
 
-export interface Entrance {
+export interface SignInResult {
   userToken: string;
   /** Undefined for a session stored on the device. */
   way?: 'Email' | 'Facebook' | 'Google' | 'Apple';
@@ -60,12 +60,12 @@ export function reportIdentity(event: 'Login' | 'Signup', email: string, more: R
   personalisation.trackEvent(event, { dyType: `${event.toLowerCase()}-v1`, hashedEmail, ...more });
 }
 
-async function reportSignIn(customer: CustomerRecord, { way = 'Email', page = 'Sign In' }: Entrance) {
+async function reportSignIn(customer: CustomerRecord, { way = 'Email', page = 'Sign In' }: SignInResult) {
   AnalyticsTracker.trackLogin('Login', way, 'Login');
   analytics.setUserProperty('user_type', 'Logged in');
   analytics.setUserId(`${customer.id}`);
   reportIdentity('Login', customer.email, { cuidType: '' });
-  const { language, currency: local_currency, country } = surroundings();
+  const { language, currency: local_currency, country } = marketProperties();
   // The customer-data service assigns events to the customer identified last.
   await identify(customer).catch(orElse(undefined));
   loginEvent({
@@ -121,7 +121,7 @@ export function beginSignIn() {
  * the customer's record can't be loaded, or `attempt` has been aborted by then. While an appointment is booked the bag is
  * merged later, when it is next loaded. Resolves to whether the customer is signed in.
  */
-export async function completeSignIn(entrance: Entrance, from: Origin['from'], attempt: AbortSignal) {
+export async function completeSignIn(entrance: SignInResult, from: Origin['from'], attempt: AbortSignal) {
   const { userToken, way, userIdentifier } = entrance;
   const customer = await customerOf(sessionOf(userToken));
   const isSocialSignIn = way ? way !== 'Email' : LoginReducer().isSocialSignIn;

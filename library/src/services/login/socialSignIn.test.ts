@@ -64,7 +64,7 @@ test.each(['facebook', 'google'] as const)('%s refuses with an error of its own'
   vi.spyOn(crypto, 'randomUUID').mockReturnValue(state);
   const answer = (error: string) => ({ name: error, back: `${back}?error=${error}&state=${state}` });
   const accounts = [answer('access_denied'), answer('server_error')];
-  await sandbox.order({ path: `identity/${service}`, body: { accounts } });
+  await sandbox.addFault({ path: `identity/${service}`, body: { accounts } });
   const cancelled = signInWith(service, 'Sign In');
   await choose('access_denied');
   expect(await cancelled).toBeUndefined();
@@ -74,7 +74,7 @@ test.each(['facebook', 'google'] as const)('%s refuses with an error of its own'
 });
 
 test('the permission is taken back once the shop has checked it', async () => {
-  await sandbox.order({ path: 'bySocialDetail', delay: 50 });
+  await sandbox.addFault({ path: 'bySocialDetail', delay: 50 });
   const opened = signInWith('facebook', 'Sign In');
   await choose('Layla Haddad');
   expect(await opened).toBeDefined();
@@ -96,7 +96,7 @@ test('an account without an address, and one that the shop refuses, sign nobody 
   expect(await opened).toBeUndefined();
   await choose('OK');
 
-  await sandbox.order({ path: 'bySocialDetail', status: 401, body: {} });
+  await sandbox.addFault({ path: 'bySocialDetail', status: 401, body: {} });
   const refused = signInWith('google', 'Sign In');
   await choose('Sara Al Amri');
   expect(await refused).toBeUndefined();

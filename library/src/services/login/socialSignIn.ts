@@ -12,7 +12,7 @@ import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { getStoreId } from '../../state/market';
 import { AnalyticsTracker } from '../analytics/tracker';
-import type { Entrance } from './signIn';
+import type { SignInResult } from './signIn';
 
 /** The shopper's account at another service, with the token that proves it to the back end. */
 interface Identity {
@@ -144,8 +144,8 @@ const reportFailure = (service: SocialService, message: string) =>
 /** Signs in with an account of another service. Undefined if the shopper cancels or the back end refuses it. */
 export async function signInWith(
   service: SocialService,
-  page: Entrance['page'],
-): Promise<Entrance | undefined> {
+  page: SignInResult['page'],
+): Promise<SignInResult | undefined> {
   const { way, button, identify } = SERVICES[service];
   AnalyticsTracker.trackButtonClicked('Login', way, 'button', button, 'a');
   try {

@@ -27,7 +27,7 @@ const sent = async () =>
   );
 
 test("a guest's card that could not be set on the cart is set with the next step, once", async () => {
-  await sandbox.order({ path: 'set-loyalty-card', status: 400, times: 1 });
+  await sandbox.addFault({ path: 'set-loyalty-card', status: 400, times: 1 });
   keepGuestCard();
   await expect.poll(sent).toEqual([card]);
   await expect
@@ -50,7 +50,7 @@ test('"Not you?" takes the card off the cart, also one that is just being set', 
 });
 
 test("a guest's card is set although that of the last guest has no answer yet", async () => {
-  await sandbox.order({ path: 'set-loyalty-card', delay: 500, times: 1 });
+  await sandbox.addFault({ path: 'set-loyalty-card', delay: 500, times: 1 });
   keepGuestCard();
   await expect.poll(sent).toEqual([card]);
   await join();

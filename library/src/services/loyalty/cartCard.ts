@@ -14,7 +14,7 @@ import {
 import { getLinkStatus } from '../../state/loyalty/status';
 import { perSession } from '../../state/session';
 import { store } from '../../state/store';
-import { cartName } from '../basket/carts';
+import { cartKey } from '../basket/carts';
 
 const sendCard = (identifier_no: string) =>
   callCart(() => ORVI_GUEST_USER_LINK(), ORVI_CUSTOMER_USER_LINK, statusNotFalse, {
@@ -30,7 +30,7 @@ export async function setCartCard(
   { tkr_identifier_number, tier_code }: FoundMember,
   identifier?: CartCard['identifier'],
 ) {
-  const cart = cartName();
+  const cart = cartKey();
   await sendCard(tkr_identifier_number);
   store.dispatch(cartCardChanged({ cart, tkr_identifier_number, tier_code, identifier }));
 }

@@ -53,8 +53,8 @@ test.each([
   ['is found by the next try', 2],
 ])('a guest whose answer was lost has joined: the card %s', async (_, tries) => {
   await confirmPhone();
-  await sandbox.order({ path: 'quick-enrollment', status: 504, isLate: true, times: 1 });
-  await sandbox.order({ path: 'tkr-search', status: 504, times: tries - 1 });
+  await sandbox.addFault({ path: 'quick-enrollment', status: 504, isLate: true, times: 1 });
+  await sandbox.addFault({ path: 'tkr-search', status: 504, times: tries - 1 });
   for (let tried = 1; tried < tries; tried++) await expect(joinOrvi(mona)).rejects.toThrow();
   await joinOrvi(mona);
   expect(getLinkStatus()).toBe('guest');
@@ -64,7 +64,7 @@ test('a customer who has joined is a member, although their record can not be re
   await signIn('nadia@example.com', 4);
   expect(getLinkStatus()).toBe('none');
   await confirmPhone();
-  await sandbox.order({ path: 'tkrCustomerData', status: 503, times: 1 });
+  await sandbox.addFault({ path: 'tkrCustomerData', status: 503, times: 1 });
   await joinOrvi(mona);
   await expect.poll(() => getLinkStatus()).toBe('incomplete');
 });
@@ -90,7 +90,7 @@ test.each([
   'a card that is not theirs is not suggested again, though the shop %s that',
   async (_, fault, isDone, status) => {
     await signIn('omar@example.com', 2);
-    await sandbox.order({ path: 'status-update', ...fault });
+    await sandbox.addFault({ path: 'status-update', ...fault });
     const declined = declineCard(getMember().tkr_identifier_number!);
     expect(getLoyaltyView('account')()).toBe('join');
     expect(await declined).toBe(isDone);

@@ -10,7 +10,7 @@ import { currentSession } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
 import { getDictionary } from '../../state/loyalty/programme';
 import { getGatewayMarket, getMarketConfig } from '../../state/market';
-import { cartName } from '../basket/carts';
+import { cartKey } from '../basket/carts';
 import { loadDictionary } from './dictionaries';
 
 const RATIOS = 'TKR_CASHBACK_REDEMPTION_RATIO';
@@ -19,10 +19,10 @@ const RATIOS = 'TKR_CASHBACK_REDEMPTION_RATIO';
  * Prepares a change of the points on the present cart. Cart, session and market are read now, because the request may be
  * sent after a sign-out or a change of the market.
  */
-function redemption() {
+function preparePointsChange() {
   const totals = getCartTotal();
   const byPoints = totals ? splitTotal(totals).byPoints : 0;
-  const cart = cartName();
+  const cart = cartKey();
   const quote_id = getCartId();
   const currencyCode = getMarketConfig()?.currency.en;
   const { tkr_identifier_number: card = '' } = getMember();
@@ -62,13 +62,13 @@ function redemption() {
   return { cart, hasPoints: byPoints > 0, put };
 }
 
-export const putPoints = (points: number) => redemption().put(points);
+export const putPoints = (points: number) => preparePointsChange().put(points);
 
 /**
  * Undefined if the present cart holds no points. Otherwise `remove` takes all points off this cart, even if the shopper has
  * another cart by then.
  */
 export function removalOfPoints() {
-  const { cart, hasPoints, put } = redemption();
+  const { cart, hasPoints, put } = preparePointsChange();
   return hasPoints ? { cart, remove: () => put(0) } : undefined;
 }

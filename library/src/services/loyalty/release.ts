@@ -3,7 +3,7 @@ import { pause } from '../../platform/pause';
 import { getCheckout } from '../../state/checkout';
 import { perSession, sessionSignal } from '../../state/session';
 import { until } from '../../state/store';
-import { cartName } from '../basket/carts';
+import { cartKey } from '../basket/carts';
 import { removalOfPoints } from './redemption';
 
 // Points are given back when the shopper leaves a cart that holds them.
@@ -20,7 +20,7 @@ async function repeat(release: () => Promise<boolean>) {
   }
 }
 
-type MayBeOrdered = (cart: string) => Promise<boolean>;
+type IsPaidOrPending = (cart: string) => Promise<boolean>;
 
 const releases = perSession((): { last: Promise<unknown> } => ({ last: Promise.resolve() }));
 let newest = 0;
@@ -29,7 +29,7 @@ let newest = 0;
 export const pointsReleased = () => releases().last;
 
 /** Gives the points back after the shopper has closed the checkout, but not while the cart may still be ordered. */
-export function releasePoints(mayBeOrdered: MayBeOrdered, reloadTotals: () => Promise<void>) {
+export function releasePoints(isPaidOrPending: IsPaidOrPending, reloadTotals: () => Promise<void>) {
   const own = ++newest;
   const session = sessionSignal();
   const running = releases(session);
@@ -38,7 +38,7 @@ export function releasePoints(mayBeOrdered: MayBeOrdered, reloadTotals: () => Pr
     const isLeft = own === newest && !session.aborted && !getCheckout().isOpen;
     const removal = isLeft && removalOfPoints();
     if (!removal) return true;
-    if (await mayBeOrdered(removal.cart)) return false;
+    if (await isPaidOrPending(removal.cart)) return false;
     try {
       await removal.remove();
     } finally {
@@ -54,13 +54,13 @@ export function releasePoints(mayBeOrdered: MayBeOrdered, reloadTotals: () => Pr
 }
 
 /** Gives the points back when the app is about to forget the cart, because the session ends or the market changes. */
-export function releaseLeftPoints(mayBeOrdered: MayBeOrdered) {
+export function releaseLeftPoints(isPaidOrPending: IsPaidOrPending) {
   const removal = getCheckout().isOrdering ? undefined : removalOfPoints();
   if (!removal) return;
   const { cart, remove } = removal;
   void repeat(async () => {
-    const isKept = await mayBeOrdered(cart);
-    const isBack = cart === cartName(); // Its owner has signed in again.
+    const isKept = await isPaidOrPending(cart);
+    const isBack = cart === cartKey(); // Its owner has signed in again.
     if (!isKept && !isBack) await remove();
     return true;
   });

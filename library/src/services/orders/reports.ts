@@ -17,7 +17,7 @@ import { getCustomerId } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { codeForReports } from '../basket/staffCard';
-import { exponeaTrackEvent, surroundings } from '../analytics/customerData';
+import { exponeaTrackEvent, marketProperties } from '../analytics/customerData';
 import { paymentLabel } from '../paymentLabel';
 import { reportOrderHistory } from './purchases';
 
@@ -79,7 +79,7 @@ export async function reportOrder(
     area: areaOf(order),
     isFirst,
     isAboveTabs,
-    surroundings: surroundings(),
+    surroundings: marketProperties(),
   };
   const purchase = purchaseRecord(sale);
   if (isAboveTabs) trackPurchase(sale, purchase);

@@ -60,10 +60,10 @@ export function agreementShown(): Agreement {
 const placeAtShop = ({ address, extension_attributes }: Partial<Shipping> = {}) =>
   placeOf(address, extension_attributes?.store_code);
 
-/** What the shop would order now; undefined when there is no cart to order, or when it isn't the one called `name`. */
-export async function agreementAtShop(session: Session, name?: string): Promise<Agreement | undefined> {
+/** What the shop would order now; undefined when there is no cart to order, or when it isn't the one with this `key`. */
+export async function agreementAtShop(session: Session, key?: string): Promise<Agreement | undefined> {
   const [cart, totals] = await Promise.all([
-    cartAtShop(name, session),
+    cartAtShop(key, session),
     unlessGone(callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, cartTotals, { session, quiet: true })),
   ]);
   if (!cart || !totals) return undefined;

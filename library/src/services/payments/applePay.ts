@@ -35,7 +35,7 @@ export async function payOnSheet<Answer>(
     market,
     merchantIdentifier: appleMerchantId.merchant_id,
     supportedNetworks: getApplePaySupportedNetworks(type, setting),
-    isBrought: !getDraft().store,
+    isHomeDelivery: !getDraft().store,
   };
   const request = applePayRequest(purchase, i18n.locale, t);
   if (!request || !(await canMakePayments())) throw new Declined(t('order_not_placed'));

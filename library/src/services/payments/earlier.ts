@@ -10,7 +10,7 @@ import { inTurn } from '../../platform/inTurn';
 import { stepForgotten } from '../../state/checkout';
 import { currentSession } from '../../state/login';
 import { store } from '../../state/store';
-import { cartName } from '../basket/carts';
+import { cartKey } from '../basket/carts';
 import { agreementAtShop, isSameAmount, isSameOrder, type Agreement } from './agreement';
 import { askKnet, attachReceipt, type Ending, type Receipt } from './knet';
 import { paymentsBegun, removePayment, updatePayment, type Payment } from './ledger';
@@ -95,7 +95,7 @@ export async function earlierPayments() {
     const { url, cart, order, result, isDenied } = payment;
     if (told.has(url)) continue;
     const { state, receipt } = await endingOf(payment);
-    const isCurrent = cart === cartName();
+    const isCurrent = cart === cartKey();
     const isShown = order !== undefined && `${order}` === result?.orderId;
     if (state === 'unpaid') await endUnpaid(url);
     else if (isShown) await removePayment(url);

@@ -19,7 +19,7 @@ import { t, type TextKey } from '../../i18n';
 import { appNavigation, type Navigation } from '../../navigation';
 import { completePaymentSheet } from '../../platform/applePay';
 import { answerDialog, openDialogs } from '../../platform/dialogs.web';
-import { permissions } from '../../platform/phoneSettings.web';
+import { switches } from '../../platform/phoneSettings.web';
 import { analytics } from '../../platform/sdk/analytics';
 import { storage } from '../../platform/storage';
 import { addMarketConfig } from '../../state/app';
@@ -32,7 +32,7 @@ import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from '../basket/add';
-import { cartName } from '../basket/carts';
+import { cartKey } from '../basket/carts';
 import { beginSignIn, completeSignIn, leaveSignIn } from '../login/signIn';
 import { cardInHand, forgetCards, holdCard, holdCode, takeNewCard, takeSavedCard } from './cardInHand';
 import * as pages from './pages';
@@ -89,7 +89,7 @@ async function pay(code: string, isFocused = () => true) {
   const press = {
     session: currentSession(),
     owner: getOwner(),
-    cart: cartName(),
+    cart: cartKey(),
     email,
     code,
     agreed: agreementShown(),
@@ -221,13 +221,13 @@ test('Money that was taken is used for the order, however often the way to it br
     await fill(market, false, code);
     if (number) typeCard('cards', number);
     const before = await ordered();
-    await sandbox.order({
+    await sandbox.addFault({
       path: number ? 'selected-payment-method' : 'knet/finalize',
       status: 500,
       times: number ? 1 : 2,
     });
     await expect(pay(code)).rejects.toThrow();
-    await sandbox.order({ path: '/order$', status: 500, times: 1 });
+    await sandbox.addFault({ path: '/order$', status: 500, times: 1 });
     await expect(pay(code)).rejects.toThrow();
     // The earlier payment is used, although the shopper has chosen another method meanwhile.
     await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));
@@ -242,7 +242,7 @@ test('Money that was taken is used for the order, however often the way to it br
 test('Money that was taken for another bag is told of, and stands in the way of no other payment', async () => {
   onPages('paid');
   await fill('kwt', true, 'knet');
-  await sandbox.order({ path: '/order$', status: 500, times: 1 });
+  await sandbox.addFault({ path: '/order$', status: 500, times: 1 });
   await expect(pay('knet')).rejects.toThrow();
   await fill('kwt', true, 'knet');
   await expect(pay('knet')).rejects.toBeInstanceOf(Withdrawn);
@@ -301,7 +301,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
   test('pays the order of a guest who signs in meanwhile, and who sees it then', async () => {
     const { end } = await leaveAfterPaying();
     await end('paid');
-    permissions.set({ fingerprint: false });
+    switches.set({ fingerprint: false });
     const moved = vi.fn();
     appNavigation.replace({ navigate: moved });
     await completeSignIn(
@@ -364,7 +364,7 @@ test('The order that a page has placed stays known until it is shown, though its
   const press = {
     session: currentSession(),
     owner: getOwner(),
-    cart: cartName(),
+    cart: cartKey(),
     email,
     code: 'checkout_com_upapi_knet',
   };
@@ -381,7 +381,7 @@ test.each([
   'A payment about which KNET %s may have been made, and stands in the way of no other',
   async (_, fault) => {
     await fill('kwt', true, 'knet');
-    await sandbox.order({ path: 'knet/finalize', ...fault });
+    await sandbox.addFault({ path: 'knet/finalize', ...fault });
     onPages('paid');
     await expect(pay('knet')).rejects.toBeInstanceOf(PageLeft);
     await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));
@@ -392,7 +392,7 @@ test.each([
 
 test('An order whose number the shop does not tell gets no comment about its payment', async () => {
   await fill('kwt', false, 'knet');
-  await sandbox.order({ path: 'fields=increment_id', body: { message: 'Try again later' } });
+  await sandbox.addFault({ path: 'fields=increment_id', body: { message: 'Try again later' } });
   onPages('paid');
   expect(await pay('knet')).toBe((await ordered()).at(-1));
   await vi.waitFor(async () => expect(await sandbox.received('/orders/')).not.toEqual([]));
@@ -404,9 +404,9 @@ test('Who has paid for an order that the shop refuses hears of their money, and 
   typeCard('cards', mada);
   onPages('paid');
   const body = { message: 'Some of the products are out of stock.' };
-  await sandbox.order({ path: '/order$', times: 1, status: 400, body });
+  await sandbox.addFault({ path: '/order$', times: 1, status: 400, body });
   await expect(pay('checkout_com')).rejects.toMatchObject({ response: { data: body } });
-  await expect.poll(() => paymentsFor(cartName())).toEqual([]);
+  await expect.poll(() => paymentsFor(cartKey())).toEqual([]);
   expect(told).toEqual([t('payment_unusable')]);
 });
 
@@ -414,7 +414,7 @@ test('Money that was taken before the bag became dearer orders nothing, and the 
   await fill('sau', false, 'checkout_com');
   typeCard('cards', mada);
   onPages('paid');
-  await sandbox.order({ path: '/order$', times: 1, status: 500 });
+  await sandbox.addFault({ path: '/order$', times: 1, status: 500 });
   await expect(pay('checkout_com')).rejects.toThrow();
   await addToBag(showcase.buyTwoGetOne.sku);
   await vi.waitFor(() => expect(getCartItems()).toHaveLength(2), 5000);
@@ -553,7 +553,7 @@ test.each<[string, 'success' | 'unknown', number, () => unknown]>([
     'the card is declined',
     'unknown',
     0,
-    () => sandbox.order({ path: 'applepayapi', status: 400, body: { message: 'No.' } }),
+    () => sandbox.addFault({ path: 'applepayapi', status: 400, body: { message: 'No.' } }),
   ],
   [
     'the price changes elsewhere',

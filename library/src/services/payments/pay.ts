@@ -3,7 +3,7 @@ import { events } from '../../events';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { currentSession, type Session } from '../../state/login';
-import { cartName } from '../basket/carts';
+import { cartKey } from '../basket/carts';
 import { isSameAmount, type Agreement } from './agreement';
 import { begin, compareCart, type Begun } from './begin';
 import { forgetCards } from './cardInHand';
@@ -32,7 +32,7 @@ function visit(payment: Payment) {
       await updatePayment(url, { result: end });
       if (!isLeft) return;
       // The shopper may be on another payment page by now, and must not pay for this cart again.
-      if (cart === cartName() && (await endingOf({ ...payment, result: end })).state === 'paid') endVisit();
+      if (cart === cartKey() && (await endingOf({ ...payment, result: end })).state === 'paid') endVisit();
       events.emit('paymentEnded', {});
     },
   });
@@ -88,7 +88,7 @@ export async function askAboutPage({ agreed }: Payment, now: Agreement) {
       { cancelable: false },
     ),
   );
-  if (answer === 'unpaid') await denyPayments(cartName());
+  if (answer === 'unpaid') await denyPayments(cartKey());
   else return isOutdated ? 'waits' : 'goes back';
 }
 

@@ -9,7 +9,7 @@ import { pause } from '../../platform/pause';
 import { currentSession, getCustomerId, isGuestUser, type Session } from '../../state/login';
 import { getSelectedCountry } from '../../state/selection';
 import { perSession } from '../../state/session';
-import { cartName, isCartExpired } from '../basket/carts';
+import { cartKey, isCartExpired } from '../basket/carts';
 import { REQUESTED_ORDERS } from './entries';
 import { ownedList } from './ownedList';
 import type { PlacedOrder, Placement, Purchase } from './requests';
@@ -30,12 +30,12 @@ const PATIENCE = 5000;
  * The requests for the newest order, by their question. A request goes on after the time-out, so that a later call with the
  * same question can use its response.
  */
-const answers = perSession(
+const newestOrderRequests = perSession(
   () => new Map<string, { order: ReturnType<typeof newestOrder>; isLate: Promise<'late'> }>(),
 );
 
 async function newestInTime(question: string, session: Session, others?: number[]) {
-  const known = answers(session.signal);
+  const known = newestOrderRequests(session.signal);
   const answer = known.get(question) ?? {
     order: newestOrder(session, others).catch((failure) => {
       known.delete(question);
@@ -52,7 +52,7 @@ async function newestInTime(question: string, session: Session, others?: number[
 const EARLIER = 'earlier';
 /** The newest order as it was when the checkout opened. */
 export const earlierOrder = (session = currentSession()) => newestInTime(EARLIER, session);
-export const forgetEarlierOrder = () => void answers().delete(EARLIER);
+export const forgetEarlierOrder = () => void newestOrderRequests().delete(EARLIER);
 const numberOf = (order: Awaited<ReturnType<typeof newestOrder>>) => order?.id ?? 0;
 
 const requested = record({
@@ -83,12 +83,12 @@ const ownOrders = async () => (await orders.own()).filter(({ market }) => market
 /** The shopper's orders in this market whose outcome is not known. */
 export const requestedOrders = async () => (await ownOrders()).filter(({ orderId }) => !orderId);
 /** The order that was requested for one cart, if its outcome is not known. */
-export const requestedOrder = async (name = cartName()) =>
-  (await orders.all()).find(({ cart, orderId }) => cart === name && !orderId);
+export const requestedOrder = async (key = cartKey()) =>
+  (await orders.all()).find(({ cart, orderId }) => cart === key && !orderId);
 
 /** Whether this cart has become an order whose confirmation has not been loaded yet. */
-export const isOrdered = async (name = cartName()) =>
-  (await orders.all()).some(({ cart, orderId }) => cart === name && !!orderId);
+export const isOrdered = async (key = cartKey()) =>
+  (await orders.all()).some(({ cart, orderId }) => cart === key && !!orderId);
 
 /** The oldest placed order whose confirmation has not been loaded. */
 export async function unconfirmedOrder(): Promise<PlacedOrder | undefined> {
@@ -104,7 +104,7 @@ export async function unconfirmedOrder(): Promise<PlacedOrder | undefined> {
  * then not found.
  */
 export async function orderOf({ cart, newest, others }: RequestedOrder, session: Session) {
-  const isLate = newest === undefined && answers(session.signal).has(EARLIER);
+  const isLate = newest === undefined && newestOrderRequests(session.signal).has(EARLIER);
   const before = isLate ? numberOf(await earlierOrder(session)) : newest;
   if (before === undefined) return undefined;
   const found = await newestInTime([cart, ...(others ?? [])].join(), session, others);
@@ -139,15 +139,15 @@ export async function requestOrder(
   const before = await requestedOrder(cart);
   await rememberRequest({ owner, cart, email }, payment);
   // An earlier request for this cart may still have placed the order.
-  const forget = () => (before ? putRequest(before) : forgetRequest(cart));
+  const restoreEarlier = () => (before ? putRequest(before) : forgetRequest(cart));
   try {
     const { orderId, ...rest } = await send();
-    if (rest.page) await forget();
+    if (rest.page) await restoreEarlier();
     const order = orderId === undefined ? undefined : { orderId, owner, cart, email, payment };
     if (order) await rememberOrder(order);
     return { order, ...rest };
   } catch (failure) {
-    if (isRefusal(failure) || isCartExpired(failure)) await forget();
+    if (isRefusal(failure) || isCartExpired(failure)) await restoreEarlier();
     throw failure;
   }
 }
@@ -165,8 +165,8 @@ export async function rememberOrder(order: PlacedOrder) {
   return placed;
 }
 
-export const forgetRequest = (name = cartName()) =>
-  orders.remove(({ cart, orderId }) => cart === name && !orderId);
+export const forgetRequest = (key = cartKey()) =>
+  orders.remove(({ cart, orderId }) => cart === key && !orderId);
 
 /** Forgets the order that was to be paid on this page: nothing was paid there. */
 export const forgetUnpaid = (page: string) =>

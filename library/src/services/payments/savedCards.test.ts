@@ -55,7 +55,7 @@ test('Without a choice, the newest card pays, or the first that the older servic
 });
 
 test('A card that the shop goes on keeping is there again, and the shopper hears why', async () => {
-  await sandbox.order({ path: 'deleteToken', status: 500, body: { message: 'Not today.' } });
+  await sandbox.addFault({ path: 'deleteToken', status: 500, body: { message: 'Not today.' } });
   removeCard(cardEndingIn('4242'));
   await vi.advanceTimersByTimeAsync(8000);
   await vi.waitFor(() => expect(shown()).toEqual(['4242', '0007', '4444']));

@@ -73,4 +73,4 @@ export function loadReviewedProducts(id: number) {
 const PATIENCE = 4000;
 
 /** Resolves as soon as the reviewed products of a new session are known, or after some seconds. */
-export const reviewedProductsLoaded = () => Promise.race([loading, pause(PATIENCE)]);
+export const whenReviewedProductsLoaded = () => Promise.race([loading, pause(PATIENCE)]);

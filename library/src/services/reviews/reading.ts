@@ -30,7 +30,7 @@ export async function loadReviews(sku: string, { sort, rating, context }: Choice
   const usualOrder = sortOptions().flatMap(({ value }) => value || []);
   const url = BV_GET_SHOW_REVIEWLIST({
     productSku: sku,
-    page: from,
+    offset: from,
     userToken: await signedReviewUser().catch(orElse('')), // Guests can read, too.
     sortBy: sort || usualOrder.join(),
     filterBy: rating ? `${rating}` : undefined,

@@ -36,7 +36,7 @@ beforeEach(() => {
 });
 
 test('a review whose answer was lost is posted once, though the shopper sends it again', async () => {
-  await sandbox.order({ path: 'submitreview', status: 500, isLate: true, times: 1 });
+  await sandbox.addFault({ path: 'submitreview', status: 500, isLate: true, times: 1 });
   await expect(postReview(product, answers, [])).rejects.toThrow();
   expect([postedReview(sku)(), hasReviewed(sku)()]).toEqual([undefined, false]);
 
@@ -47,7 +47,7 @@ test('a review whose answer was lost is posted once, though the shopper sends it
 });
 
 test('of a review that was changed after its answer was lost, the version that has arrived is shown', async () => {
-  await sandbox.order({ path: 'submitreview', body: {}, isLate: true, times: 1 });
+  await sandbox.addFault({ path: 'submitreview', body: {}, isLate: true, times: 1 });
   await expect(postReview(product, answers, [])).rejects.toThrow();
   await postReview(product, { ...answers, title: 'Hard & heavy' }, []);
   expect(postedReview(sku)()?.Title).toBe('Soft & light');
@@ -55,7 +55,7 @@ test('of a review that was changed after its answer was lost, the version that h
 });
 
 test('a refusal names the field in the words of the shop, and nothing counts as posted', async () => {
-  await sandbox.order({ path: 'submitreview', body: { HasErrors: true }, times: 1 });
+  await sandbox.addFault({ path: 'submitreview', body: { HasErrors: true }, times: 1 });
   await expect(postReview(product, answers, [])).rejects.toThrow(ReviewRefusal);
   await expect(postReview(product, { ...answers, usernickname: 'Noor' }, [])).rejects.toMatchObject({
     fields: { usernickname: errorMessages.ERROR_FORM_DUPLICATE_NICKNAME.en },
@@ -65,7 +65,7 @@ test('a refusal names the field in the words of the shop, and nothing counts as 
 
 test('a comment whose answer was lost is posted once', async () => {
   const comment = { comment: 'I had the same question, thank you.', nickname: 'Layla_H', email: 'a@b.co' };
-  await sandbox.order({ path: 'submitreviewcomment', status: 500, isLate: true, times: 1 });
+  await sandbox.addFault({ path: 'submitreviewcomment', status: 500, isLate: true, times: 1 });
   await expect(postComment('7', comment)).rejects.toThrow();
   await postComment('7', comment);
   expect(postedComment('7')()?.CommentText).toBe(comment.comment);

@@ -112,7 +112,7 @@ export const unitsOf = (sku: string) =>
     return addedTo[line?.item_id ?? newLines[sku] ?? 0] ?? line?.qty ?? 0;
   });
 /** Whether a line was added or changed since the last load. */
-export const holdsMore = CartReducer((cart) => Object.keys(cart.addedTo).length > 0);
+export const hasUnloadedAdditions = CartReducer((cart) => Object.keys(cart.addedTo).length > 0);
 export const getCartPromotions = CartReducer((cart) => cart.promotionsData);
 /** The number of units in the cart. */
 export const getCartCount = CartReducer(({ items, addedTo }) => {
@@ -191,7 +191,7 @@ export const ProductDetailReducer = slice(
         delete carts.GuestCartIdData;
         delete carts.GuestCartIdDataToken;
       }),
-  { lasting: true },
+  { outlivesSession: true },
 );
 
 export const getGuestUserCartId = ProductDetailReducer((carts) => carts.GuestCartIdData?.data ?? '');

@@ -26,7 +26,7 @@ export const SecureCheckoutReducer = slice(
   payLaterSettings,
   (cases) =>
     cases.addCase(loadTabbyConfig, put('tabbyConfig')).addCase(loadPostpayConfig, put('postpayConfig')),
-  { lasting: true },
+  { outlivesSession: true },
 );
 
 export const getTabbyConfig = SecureCheckoutReducer((settings) => settings.tabbyConfig);

@@ -59,8 +59,8 @@ test('an expired cart is replaced, its lines go, and the shopper is told', async
 
 test('a late answer about an expired cart leaves the new one as it is', async () => {
   store.dispatch(loadGuestCartId({ data: 'gone' }));
-  await sandbox.order({ path: 'cartagrregator', delay: 50, times: 1 });
-  await sandbox.order({ path: 'guest-carts/(?!gone)[^/]+/items', delay: 100, times: 1 });
+  await sandbox.addFault({ path: 'cartagrregator', delay: 50, times: 1 });
+  await sandbox.addFault({ path: 'guest-carts/(?!gone)[^/]+/items', delay: 100, times: 1 });
   store.dispatch(fetchCartData());
   expect(await addToBag(first.sku)).toBe('added');
   await loaded();
@@ -70,12 +70,12 @@ test('a late answer about an expired cart leaves the new one as it is', async ()
 test('a load that fails keeps the lines; a newer one ends the loading of both', async () => {
   await addToBag(first.sku);
   await loaded();
-  await sandbox.order({ path: 'cartagrregator', status: 500, times: 1 });
+  await sandbox.addFault({ path: 'cartagrregator', status: 500, times: 1 });
   store.dispatch(fetchCartData());
   await loaded();
   expect([held(), hasCartFailed()]).toEqual([[[first.sku, 1]], true]);
 
-  await sandbox.order({ path: 'cartagrregator', delay: 200, times: 1 });
+  await sandbox.addFault({ path: 'cartagrregator', delay: 200, times: 1 });
   store.dispatch(fetchCartData());
   store.dispatch(fetchCartData());
   await loaded();
@@ -103,9 +103,9 @@ async function signInWithBag() {
 
 test.each([
   ['at once', () => {}],
-  ['at the second try', () => sandbox.order({ path: 'cart/sync', status: 500, times: 1 })],
+  ['at the second try', () => sandbox.addFault({ path: 'cart/sync', status: 500, times: 1 })],
   ['though nobody heard of it', () => loseAnswer('cart/sync')],
-  ['though a page answers first', () => sandbox.order({ path: 'cart/sync', body: '<html>', times: 1 })],
+  ['though a page answers first', () => sandbox.addFault({ path: 'cart/sync', body: '<html>', times: 1 })],
 ])("a guest's bag goes into the cart of who has signed in %s, and only once", async (_, happen) => {
   await signInWithBag();
   await happen();
@@ -119,7 +119,7 @@ test.each([
 /** Signs in a guest with a bag while the shop can't merge it. */
 async function signInWithoutBag(status = 400) {
   await signInWithBag();
-  await sandbox.order({ path: 'cart/sync', status, times: status < 500 ? 1 : 2 });
+  await sandbox.addFault({ path: 'cart/sync', status, times: status < 500 ? 1 : 2 });
   store.dispatch(fetchCartData());
   await loaded();
 }
@@ -152,7 +152,7 @@ test.each([
   async ({ seconds, at, nextLoad, texts }) => {
     await signInWithBag();
     await sandbox.slowMerges(seconds * 1000);
-    if (at === 'second') await sandbox.order({ path: 'cart/sync', status: 500, times: 1 });
+    if (at === 'second') await sandbox.addFault({ path: 'cart/sync', status: 500, times: 1 });
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     for (const wait of [nextLoad, 20, 5]) {
       store.dispatch(fetchCartData());

@@ -32,7 +32,7 @@ test('the basket shows how its products are delivered until an answer is empty',
   store.dispatch(getBasketDelivery());
   await vi.waitFor(() => expect(getDelivery()).toMatchObject([{ product_sku: sku }]));
 
-  await sandbox.order({ path: 'applicable-shipping', body: [] });
+  await sandbox.addFault({ path: 'applicable-shipping', body: [] });
   store.dispatch(getBasketDelivery());
   await vi.waitFor(() => expect(getDelivery()).toEqual([]));
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useFocus, useNavigation } from '../../../navigation';
-import { reviewedProductsLoaded } from '../../../services/reviews/myReviews';
+import { whenReviewedProductsLoaded } from '../../../services/reviews/myReviews';
 import { reportWriting } from '../../../services/reviews/reports';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { hasReviewed, isGuestUser } from '../../../state/login';
@@ -30,7 +30,7 @@ export function useProductReviews(sku: string) {
     if (wantedReview() !== sku) return undefined;
     dispatch(wantReview(undefined));
     let isInFront = true;
-    void reviewedProductsLoaded().then(() => isInFront && write());
+    void whenReviewedProductsLoaded().then(() => isInFront && write());
     return () => {
       isInFront = false;
     };
