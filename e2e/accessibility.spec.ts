@@ -106,7 +106,9 @@ for (const language of ['en', 'ar'] as const) {
   const t = texts[language];
   const inFront = { visible: true };
 
-  test(`a new shopper's screens suit screen readers and keyboards: "${language}"`, async ({ page }) => {
+  test(`the screens from the first start to a product page pass the accessibility checks: "${language}"`, async ({
+    page,
+  }) => {
     const { faults, examine } = examination(page);
     const button = (name: string) => page.getByRole('button', { name, exact: true }).filter(inFront);
     await page.addInitScript(() => {
@@ -143,7 +145,7 @@ for (const language of ['en', 'ar'] as const) {
     expect(faults).toEqual([]);
   });
 
-  test(`searches, reviews, stores and bookings suit screen readers and keyboards: "${language}"`, async ({
+  test(`the screens for search, reviews, stores and appointments pass the accessibility checks: "${language}"`, async ({
     page,
     sandbox,
   }) => {
@@ -200,7 +202,10 @@ for (const language of ['en', 'ar'] as const) {
     expect(faults).toEqual([]);
   });
 
-  test(`a customer's screens suit screen readers and keyboards: "${language}"`, async ({ page, sandbox }) => {
+  test(`the screens for basket, checkout, account and orders pass the accessibility checks: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     test.slow();
     const { faults, examine, examineRoutes } = examination(page);
     await sandbox.moveIn('are');
@@ -240,7 +245,7 @@ test('Tab leads from a valid e-mail address to the password', async ({ page }) =
   await expect(page.getByTestId('bsrd_kbml_login_password')).toBeFocused();
 });
 
-test('Enter opens a product, which is announced, and the way back leads to its tile', async ({
+test('the Enter key opens a product and focuses its heading, and going back focuses its tile', async ({
   page,
   sandbox,
 }) => {
@@ -257,7 +262,7 @@ test('Enter opens a product, which is announced, and the way back leads to its t
   await expect(page).toHaveTitle('Everything we sell – Mirel');
 });
 
-test('the bar of the checkout leaves the payment method that has the focus in sight', async ({
+test("the bar at the bottom of the checkout doesn't cover the payment method that has the focus", async ({
   page,
   sandbox,
 }) => {
@@ -271,7 +276,7 @@ test('the bar of the checkout leaves the payment method that has the focus in si
   }
 });
 
-test('a banner that has the focus is not turned away, and its copies cannot get it', async ({ page }) => {
+test('the banners stop turning while one of them has the focus', async ({ page }) => {
   await page.clock.install();
   await comeBack(page, {});
   const banners = page.getByTestId('brsd_herobanner_component').first().getByRole('link');
@@ -310,7 +315,10 @@ function cutTexts() {
 }
 
 for (const language of ['en', 'ar'] as const) {
-  test(`text of twice the size is not cut: "${language}"`, async ({ page, sandbox }) => {
+  test(`text isn't cut off when the phone's font size is doubled: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     await page.addInitScript(enlargeText);
     await comeBack(page, { language, link: 'mirelZove://listing?id=1201' });
     await expect(page.getByTestId('brsd_toggle_grid')).toBeInViewport({ ratio: 1 });

@@ -88,7 +88,7 @@ async function openMail(page: Page) {
 
 for (const language of ['en', 'ar'] as const) {
   const t = texts[language];
-  test(`a guest registers, confirms, signs in, out and in again, and loses nothing: "${language}"`, async ({
+  test(`a guest who registers keeps basket and favourites, even if merging them fails at the first sign-in: "${language}"`, async ({
     page,
     sandbox,
   }) => {
@@ -147,7 +147,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('a forgotten password is reset by e-mail, and touch opens the account again only with the new one', async ({
+test('after a password reset by e-mail, the sign-in by fingerprint first asks for the new password', async ({
   page,
 }) => {
   const t = texts.en;
@@ -186,7 +186,7 @@ for (const [service, page] of [
   ['google_signin', 'sign_in_button'],
   ['apple_signin', 'sign_in_button'],
 ] as const) {
-  test(`a guest comes in with an account of another service, and takes the bag along: "${service}"`, async ({
+  test(`a guest signs in with an account of another service, and keeps the basket: "${service}"`, async ({
     page: app,
     sandbox,
   }) => {
@@ -204,7 +204,7 @@ for (const [service, page] of [
   });
 }
 
-test('a loyalty card is searched for who has signed in, and their orders are counted', async ({
+test("after a sign-in the app searches for a loyalty card once, and reports the customer's number of orders", async ({
   page,
   sandbox,
 }) => {
@@ -217,7 +217,7 @@ test('a loyalty card is searched for who has signed in, and their orders are cou
   expect(sent.filter((path) => path.includes(`tkr-search/email/${nadia}`))).toHaveLength(1);
 });
 
-test('touch opens no session that the shop has ended, and the shopper hears why', async ({
+test("the fingerprint doesn't restore a session that the shop has ended, and a message says why", async ({
   page,
   sandbox,
 }) => {
@@ -235,7 +235,10 @@ test('touch opens no session that the shop has ended, and the shopper hears why'
   await expect(byTouch).toBeHidden();
 });
 
-test('a customer changes name and number once the shop has told what they are', async ({ page, sandbox }) => {
+test('a customer can change name and mobile number after loading or saving them has failed', async ({
+  page,
+  sandbox,
+}) => {
   const t = texts.en;
   await comeBack(page, { slices: await sandbox.signIn() });
   await sandbox.fault({ path: 'customers/me', status: 500, times: 2 });
@@ -302,7 +305,9 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('a sign-in that was left opens no account for who has signed in since', async ({ page }) => {
+test("a late response to an abandoned sign-in doesn't replace the customer who has signed in since", async ({
+  page,
+}) => {
   const t = texts.en;
   const name = page.getByRole('heading', { name: 'Nadia Al-Karam' });
   await comeBack(page, {});
@@ -316,7 +321,10 @@ test('a sign-in that was left opens no account for who has signed in since', asy
   await expect(name).toBeVisible();
 });
 
-test('what a customer has changed is not saved for who has signed in since', async ({ page, sandbox }) => {
+test("a customer's delayed change of name isn't applied to the customer who has signed in since", async ({
+  page,
+  sandbox,
+}) => {
   const t = texts.en;
   const name = page.getByRole('heading', { name: 'Nadia Al-Karam' });
   await comeBack(page, { slices: await sandbox.signIn() });
@@ -336,7 +344,7 @@ test('what a customer has changed is not saved for who has signed in since', asy
   await expect(name).toBeVisible();
 });
 
-test('an empty password is left without a word, and an unknown account is told at the press', async ({
+test('leaving the password empty shows no error, but signing in to an unknown account does', async ({
   page,
   sandbox,
 }) => {
@@ -354,7 +362,10 @@ test('an empty password is left without a word, and an unknown account is told a
   await expect(page.getByText(t.your_account_has_not_been_activated_or_is_blocked)).toBeVisible();
 });
 
-test('a link that confirms nothing says so', async ({ page, baseURL }) => {
+test('an invalid confirmation link shows a message, and is removed from the address bar', async ({
+  page,
+  baseURL,
+}) => {
   await comeBack(page, { link: `${baseURL}/en/user/registrationpassword/9/9/nothing` });
   const refused = texts.en.your_account_has_not_been_activated_or_is_blocked;
   await expect(page.getByText(refused)).toBeVisible();
@@ -379,7 +390,7 @@ test('a password reset by a link that reaches the running app is confirmed on th
   await expect(page.getByText(t.password_changed)).toBeVisible();
 });
 
-test('an unknown address is named, and blocks only the sign-in that a link has opened', async ({
+test('an unknown e-mail address disables the sign-in that a link has opened, but not the password reset', async ({
   page,
   baseURL,
 }) => {
@@ -395,7 +406,10 @@ test('an unknown address is named, and blocks only the sign-in that a link has o
   await expect(page.getByRole('button', { name: t.submit })).toBeEnabled();
 });
 
-test('a session that ends while a form is sent shows one message', async ({ page, sandbox }) => {
+test('sending a form after the session has ended shows only the message that it has timed out', async ({
+  page,
+  sandbox,
+}) => {
   const t = texts.en;
   await comeBack(page, { slices: await sandbox.signIn() });
   await page.getByRole('tab', { name: t.myMirel }).click();
@@ -409,7 +423,9 @@ test('a session that ends while a form is sent shows one message', async ({ page
   await expect(page.getByText(/consumer/)).toBeHidden();
 });
 
-test('a spoilt key on the device is replaced, and touch opens the account again', async ({ page }) => {
+test('a damaged encryption key on the device is replaced, and the sign-in by fingerprint works', async ({
+  page,
+}) => {
   const t = texts.en;
   await comeBack(page, {});
   await page.evaluate(

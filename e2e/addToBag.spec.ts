@@ -44,7 +44,7 @@ for (const [shopper, language] of [
 ] as const) {
   const t = texts[language];
 
-  test(`${shopper} fills the bag from a list, until it has expired: "${language}"`, async ({
+  test(`${shopper} adds a product up to its limit, and gets a new cart after the old one has expired: "${language}"`, async ({
     page,
     sandbox,
   }) => {
@@ -69,7 +69,7 @@ for (const [shopper, language] of [
     await holds(page, 1, language);
   });
 
-  test(`what a product lacks is said to ${shopper} in the shop's words: "${language}"`, async ({
+  test(`adding a product that is no longer sold shows the shop's message to ${shopper}: "${language}"`, async ({
     page,
     sandbox,
   }) => {
@@ -84,7 +84,9 @@ for (const [shopper, language] of [
   });
 }
 
-test('the bag waits for what was just added, and for its price', async ({ page }) => {
+test('the basket shows that it is loading until a newly added product and its price have loaded', async ({
+  page,
+}) => {
   const t = texts.en;
   const inFront = { visible: true };
   const total = page.getByTestId('brsd_bag_total').filter(inFront);
@@ -102,7 +104,7 @@ test('the bag waits for what was just added, and for its price', async ({ page }
   }
 });
 
-test('the bag was filled on another device: as much of a product as it may hold', async ({
+test('adding a product whose limit was reached on another device shows a message about the limit', async ({
   page,
   sandbox,
 }) => {
@@ -115,7 +117,10 @@ test('the bag was filled on another device: as much of a product as it may hold'
   await read(page, texts.en.purchase_limit_cart, texts.en.purchase_limit_msg);
 });
 
-test('without an answer the shopper goes on, hears of it once and tries again', async ({ page, sandbox }) => {
+test("adding a product that gets no response shows one message, doesn't block the shopper, and can be repeated", async ({
+  page,
+  sandbox,
+}) => {
   const add = await findInList(lastFew, page);
   let giveUp = () => {};
   await page.route(/\/items$/, async (route) => {
@@ -135,7 +140,9 @@ test('without an answer the shopper goes on, hears of it once and tries again', 
   await holds(page, 1);
 });
 
-test('the list, the card and the basket show the same file of a picture', async ({ page }) => {
+test('the list, the confirmation card and the basket load the same picture file of a product', async ({
+  page,
+}) => {
   const files = new Set<string>();
   page.on('request', (request) => {
     if (request.url().includes(`/products/${limited.sku}/`)) files.add(new URL(request.url()).pathname);

@@ -72,7 +72,7 @@ for (const language of ['en', 'ar'] as const) {
     const [first, second] = [cards.first(), cards.nth(1)];
     await expect(page.getByText(t.noSavedAddress)).toBeVisible();
 
-    await test.step('By form: what was typed outlives the choice of an area', async () => {
+    await test.step('Adding by form keeps what was typed when an area is chosen', async () => {
       await shopper.add();
       await shopper.choose(t.city, city);
       await shopper.write({ [t.street]: 'Beach Road', [t.building]: '12', [t.mobile_number]: '501234567' });
@@ -84,7 +84,7 @@ for (const language of ['en', 'ar'] as const) {
       await expect(first.getByRole('radio')).toBeChecked();
     });
 
-    await test.step('By map and place search', async () => {
+    await test.step('Adding by map and place search', async () => {
       await shopper.add();
       await shopper.write({ [t.apartment]: '7', [t.mobile_number]: '501234567' });
       await button(t.map_touch_intro).click();
@@ -98,7 +98,7 @@ for (const language of ['en', 'ar'] as const) {
       await expect(second.getByRole('radio')).not.toBeChecked();
     });
 
-    await test.step('The other becomes the default, is edited, and what is left over goes', async () => {
+    await test.step('The older address becomes the default and is edited, and the other one is deleted', async () => {
       await second.getByRole('radio').click();
       await expect(first).toContainText('Beach Road');
       await first.getByRole('button', { name: t.address_book_edit }).click();
@@ -160,7 +160,10 @@ const markets = {
 };
 
 for (const [market, { places, typed, mobile, line }] of Object.entries(markets)) {
-  test(`the form of ${market} asks for what its addresses need`, async ({ page, sandbox }) => {
+  test(`the address form of ${market} requires the fields of this market, and saves them`, async ({
+    page,
+    sandbox,
+  }) => {
     const shopper = await openBook(page, sandbox, market as MarketCode, 'en');
     await shopper.add();
     await shopper.save();
@@ -175,7 +178,10 @@ for (const [market, { places, typed, mobile, line }] of Object.entries(markets))
   });
 }
 
-test('an address of another country stays when an order goes to this one', async ({ page, sandbox }) => {
+test('choosing an address of another country at checkout adds a local address and keeps the old one', async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.moveIn('are');
   await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 1 }], 'qat');
   await comeBack(page, { market: 'qat', slices: await sandbox.signIn() });
@@ -193,7 +199,7 @@ test('an address of another country stays when an order goes to this one', async
   await expect(shopper.cards).toContainText(['West Bay', 'Jasmine Street']);
 });
 
-test('a place search that fails says so and can be repeated, and a touch of the map closes its list', async ({
+test('a failed place search shows an error and can be repeated, and a tap on the map closes the results', async ({
   page,
   sandbox,
 }) => {
@@ -213,7 +219,7 @@ test('a place search that fails says so and can be repeated, and a touch of the 
   await expect(found).toBeVisible();
 });
 
-test('a refused address stays in its form, and places that fail to come are asked for again', async ({
+test('areas that fail to load can be loaded again, and a refused address stays in its form', async ({
   page,
   sandbox,
 }) => {
@@ -234,7 +240,11 @@ test('a refused address stays in its form, and places that fail to come are aske
   await expect(shopper.cards).toContainText('Salmiya, 1, 2, 3');
 });
 
-test("the phone's position fills in the address, unless it is abroad", async ({ page, sandbox, context }) => {
+test("the phone's position fills in the address, unless it is abroad or the shopper has chosen a place since", async ({
+  page,
+  sandbox,
+  context,
+}) => {
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation({ latitude: 29.3759, longitude: 47.9774 });
   const shopper = await openBook(page, sandbox, 'are', 'en');
@@ -270,7 +280,7 @@ test("the phone's position fills in the address, unless it is abroad", async ({ 
   await expect(shopper.chosen(t.city)).toContainText('Sharjah');
 });
 
-test('at checkout a new address leads back there, and so does the choice of a saved one, unless it is refused', async ({
+test("adding or choosing an address at checkout leads back there, but a refused choice doesn't", async ({
   page,
   sandbox,
 }) => {
@@ -311,7 +321,9 @@ test('at checkout a new address leads back there, and so does the choice of a sa
   await expect(goesTo('Sharjah, Al Majaz, 2, 3')).toBeHidden();
 });
 
-test('the area that products go to is chosen with its city', async ({ page }) => {
+test('the delivery area for products is chosen after its city, and both are selected at the next visit', async ({
+  page,
+}) => {
   await comeBack(page, { link: `mirelZove://product?id=${showcase.plain.sku}` });
   const { button, chosen, choose } = shopperAt(page, 'en');
   await page.getByRole('link', { name: 'Home Delivery' }).click();

@@ -3,7 +3,7 @@ import { marketRecord } from '../sandbox/markets';
 import { remoteConfig } from '../sandbox/remoteConfig';
 import { comeBack, expect, test, texts } from './app';
 
-test('the shop stands whatever is null in its answers, and is whole again with the next good ones', async ({
+test('null values in responses hide only what they concern, and the next valid responses restore it', async ({
   page,
   sandbox,
   baseURL,
@@ -34,7 +34,11 @@ test('the shop stands whatever is null in its answers, and is whole again with t
   }
 });
 
-test('a new shopper comes in as soon as an answer is of use', async ({ page, sandbox, baseURL }) => {
+test('the first start can be tried again until the configuration is valid, and works without introduction data', async ({
+  page,
+  sandbox,
+  baseURL,
+}) => {
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await sandbox.fault({ path: 'remoteConfig/fetch', body: {} });
   await page.goto('/');

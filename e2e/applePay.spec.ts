@@ -56,7 +56,7 @@ for (const [market, code, language, isCustomer] of visits) {
   });
 }
 
-test('a card that is declined orders nothing; one whose bank asks pays when it is content', async ({
+test("with Apple Pay nothing is ordered if the card or the bank's confirmation is declined", async ({
   page,
   sandbox,
 }) => {
@@ -83,7 +83,7 @@ for (const [market, language, isCustomer] of [
   ['are', 'en', false],
   ['sau', 'ar', true],
 ] as const) {
-  test(`${isCustomer ? 'a customer' : 'a guest'} whose payment gets no answer has one order`, async ({
+  test(`${isCustomer ? 'a customer' : 'a guest'} has exactly one order when an Apple Pay payment gets no response`, async ({
     page,
     sandbox,
   }) => {

@@ -119,7 +119,10 @@ for (const { language, market, here, store, search } of [
   });
 }
 
-test('a booking lives through failures, and a lost answer books once', async ({ page, sandbox }) => {
+test("failed requests during a booking can be repeated, and a lost response doesn't book twice", async ({
+  page,
+  sandbox,
+}) => {
   await comeBack(page, {});
   const { t, button, slots, ...wizard } = booking(page);
   const former = (await sandbox.appointments()).length;
@@ -157,11 +160,11 @@ test('a booking lives through failures, and a lost answer books once', async ({ 
   await expect(slots.filter({ hasText: time })).toHaveCount(0);
 });
 
-test.describe('on a phone that keeps the time of another country', () => {
+test.describe('on a phone in another time zone', () => {
   test.use({ timezoneId: 'America/New_York' });
 
   for (const language of ['en', 'ar'] as const) {
-    test(`a customer books an appointment, moves it, changes who comes, and cancels it: "${language}"`, async ({
+    test(`a customer books an appointment, changes its time and companions, and cancels it: "${language}"`, async ({
       page,
       sandbox,
     }) => {
@@ -219,7 +222,7 @@ test.describe('on a phone that keeps the time of another country', () => {
   }
 });
 
-test('an appointment can be changed while its companions and its store take six seconds', async ({
+test('an appointment can be changed even if its companions and its store take six seconds to load', async ({
   page,
   sandbox,
 }) => {
@@ -231,7 +234,10 @@ test('an appointment can be changed while its companions and its store take six 
 });
 
 for (const part of ['edit_store_time', 'edit_customer_details'] as const) {
-  test(`an appointment whose day is over needs a new one: "${texts.en[part]}"`, async ({ page, sandbox }) => {
+  test(`changing an appointment in the past requires a new time: "${texts.en[part]}"`, async ({
+    page,
+    sandbox,
+  }) => {
     const now = new Date(Date.now() + 45 * 24 * 60 * 60_000);
     await page.clock.setSystemTime(now);
     await comeBack(page, { slices: await sandbox.signIn() });
@@ -246,7 +252,7 @@ for (const part of ['edit_store_time', 'edit_customer_details'] as const) {
 }
 
 for (const language of ['en', 'ar'] as const) {
-  test(`a shopper registers on the way, and finds the booking as they left it: "${language}"`, async ({
+  test(`the choices of a booking are kept while the shopper registers and signs in: "${language}"`, async ({
     page,
     sandbox,
     request,
@@ -297,7 +303,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('a customer whose session ends signs in again, with a new password, and books what they have chosen', async ({
+test('the choices of a booking are kept when the session ends and the customer resets the password to sign in', async ({
   page,
   sandbox,
   request,
@@ -345,7 +351,10 @@ test('a customer whose session ends signs in again, with a new password, and boo
   });
 });
 
-test('a link that starts the app anew leads by the sign-in to the first step', async ({ page, baseURL }) => {
+test('if a confirmation link restarts the app during a booking, signing in leads to the first step', async ({
+  page,
+  baseURL,
+}) => {
   const { t, button } = booking(page);
   await comeBack(page, {
     link: `${baseURL}/en/user/registrationpassword/9/9/nothing`,
@@ -359,7 +368,7 @@ test('a link that starts the app anew leads by the sign-in to the first step', a
   await expect(page.getByText(t.select_appointment_category)).toBeVisible();
 });
 
-test('a step whose code does not come keeps the choices, and nothing is booked without the confirmation', async ({
+test('a booking step whose script fails to load can be loaded again, and the earlier choices are kept', async ({
   page,
 }) => {
   const [store, confirmation] = [/StoreStep-/, /ConfirmationStep-/];

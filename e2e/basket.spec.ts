@@ -100,7 +100,7 @@ for (const [language, customer] of [
   ['en', undefined],
   ['ar', layla],
 ] as const) {
-  test(`a bag of ten lines, each with its note, until it can be ordered: "${language}"`, async ({
+  test(`the basket shows notes on its lines, and can be ordered once their problems are solved: "${language}"`, async ({
     page,
     sandbox,
   }) => {
@@ -136,7 +136,7 @@ for (const [language, customer] of [
   });
 }
 
-test('a change is made once, whether the shop is slow, refuses it or is silent', async ({
+test("after slow, refused or unanswered changes, the basket and the analytics events match the shop's cart", async ({
   page,
   sandbox,
 }) => {
@@ -176,7 +176,7 @@ test('a change is made once, whether the shop is slow, refuses it or is silent',
   await expect.poll(unitsTold).toBe(2);
 });
 
-test('the bag is there after a restart without the shop, and said to be gone when it has expired', async ({
+test("after a restart the stored basket is shown if it can't be loaded, and a message says when it has expired", async ({
   page,
   sandbox,
 }) => {
@@ -198,7 +198,10 @@ test('the bag is there after a restart without the shop, and said to be gone whe
   await expect(bag.tab).toHaveText(bag.t.basket);
 });
 
-test('a bag that does not come is not called empty', async ({ page, sandbox }) => {
+test("a basket that fails to load isn't shown as empty, and can be loaded again", async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.fault({ path: 'cartagrregator', status: 500 });
   const bag = await openBag(page, sandbox, { lines: two });
   const tryAgain = page.getByRole('button', { name: bag.t.try_again }).filter({ visible: true });
@@ -209,7 +212,7 @@ test('a bag that does not come is not called empty', async ({ page, sandbox }) =
   await bag.expectShopTotals();
 });
 
-test('a customer whose session has ended elsewhere is asked to sign in, and finds what was put into the bag there', async ({
+test('after the session has ended, the basket asks to sign in and then shows products added on another device', async ({
   page,
   sandbox,
 }) => {
@@ -231,7 +234,7 @@ test('a customer whose session has ended elsewhere is asked to sign in, and find
   await bag.expectShopTotals();
 });
 
-test('nobody is told that postpay refuses them before its settings have loaded, at the next visit if need be', async ({
+test('the basket mentions postpay only once its settings have loaded, and requests them again at the next visit', async ({
   page,
   sandbox,
 }) => {
@@ -245,7 +248,7 @@ test('nobody is told that postpay refuses them before its settings have loaded, 
   await expect(page.getByRole('button', { name: /postpay/ })).toBeVisible();
 });
 
-test('a market without pay-later providers is asked for their settings only at the start', async ({
+test('in a market without pay-later providers, their settings are requested only at the start', async ({
   page,
   sandbox,
 }) => {
@@ -256,7 +259,10 @@ test('a market without pay-later providers is asked for their settings only at t
   expect(asked).toHaveLength(2);
 });
 
-test('codes: refused, offered, used, and typed over', async ({ page, sandbox }) => {
+test('a discount code can be refused, removed and applied, and editing an applied code removes its discount', async ({
+  page,
+  sandbox,
+}) => {
   const bag = await openBag(page, sandbox, { lines: [{ sku: showcase.dear.sku, qty: 1 }] });
   await bag.code.fill('SUMMER24 ');
   await bag.useCode.click();
@@ -277,7 +283,7 @@ test('codes: refused, offered, used, and typed over', async ({ page, sandbox }) 
   await expect(bag.code).toHaveValue('GLOW2');
 });
 
-test('the field for codes says what the shop holds, whatever became of its answers', async ({
+test("the discount code shown is that of the shop's cart, even if responses to its changes fail", async ({
   page,
   sandbox,
 }) => {
@@ -300,7 +306,10 @@ test('the field for codes says what the shop holds, whatever became of its answe
   await sandbox.shows('Basket');
 });
 
-test('a refused code stays where it is read, and is gone on the next visit', async ({ page, sandbox }) => {
+test('the message about a refused discount code stays in view, and is gone at the next visit', async ({
+  page,
+  sandbox,
+}) => {
   const lines = products.slice(0, 8).map(({ sku }) => ({ sku, qty: 1 }));
   const bag = await openBag(page, sandbox, { lines });
   await bag.code.fill('SUMMER24');
@@ -315,7 +324,7 @@ test('a refused code stays where it is read, and is gone on the next visit', asy
   await expect(refusal).toHaveCount(0);
 });
 
-test("no service learns the number of a staff card; a blocked one is refused in the shop's words", async ({
+test("the number of a staff card isn't sent to outside services, and a blocked card shows the shop's message", async ({
   page,
   sandbox,
 }) => {
@@ -337,7 +346,7 @@ test("no service learns the number of a staff card; a blocked one is refused in 
   expect(told).not.toContain(development.staffCardPrefix);
 });
 
-test('the code of a customer is gone when she signs out, also if it is refused later', async ({
+test("a customer's discount code is cleared at the sign-out, even if the shop refuses it afterwards", async ({
   page,
   sandbox,
 }) => {
@@ -359,7 +368,7 @@ test('the code of a customer is gone when she signs out, also if it is refused l
   await expect(bag.code).toHaveValue('');
 });
 
-test('a film greets whoever opens a bag in Saudi Arabia, once', async ({ page, sandbox }) => {
+test('in Saudi Arabia a video is shown once when the basket is opened', async ({ page, sandbox }) => {
   const bag = await openBag(page, sandbox, { market: 'sau', lines: two });
   const close = page.getByRole('button', { name: bag.t.cancel }).filter({ visible: true });
   await close.click();

@@ -5,7 +5,9 @@ async function openBlocks(page: Page) {
   await expect(page.getByTestId('brsd_korcarousel')).toBeVisible();
 }
 
-test('banners take turns while the shopper looks on, and stop for a finger', async ({ page }) => {
+test('banners change every six seconds, pause while touched, and begin again after the last one', async ({
+  page,
+}) => {
   await page.emulateMedia({ reducedMotion: 'no-preference' });
   // Only the test moves the clock: on a busy machine, the banners would turn between two of its steps.
   await page.clock.install();
@@ -32,7 +34,7 @@ test('banners take turns while the shopper looks on, and stop for a finger', asy
   await isInFront('Search'); // after the last comes the first
 });
 
-test('nothing moves when pictures are late or fail', async ({ page, sandbox }) => {
+test('blocks have the same height with and without their pictures', async ({ page, sandbox }) => {
   const heights = () =>
     page
       .locator('[data-testid^=brsd_][data-testid$=_component]')
@@ -46,7 +48,7 @@ test('nothing moves when pictures are late or fail', async ({ page, sandbox }) =
   expect(await heights()).toEqual(without);
 });
 
-test("a personalised banner tells its taps, and has no part in the app's data", async ({ page }) => {
+test('a personalised banner runs in an isolated frame, and only taps in it open pages', async ({ page }) => {
   await openBlocks(page);
   const banner = page.getByTestId('brsd_korbannerwebview_AutoHeightWeb_View').frameLocator('iframe');
   const link = banner.getByRole('link');
@@ -65,7 +67,7 @@ test("a personalised banner tells its taps, and has no part in the app's data", 
   await expect(page.getByText('Opens "StaticPages" {"URI":"faqs"')).toBeVisible();
 });
 
-test('a personalised banner whose script opens a page tells it, too', async ({ page, sandbox }) => {
+test('a page that a personalised banner opens by script is opened in the app', async ({ page, sandbox }) => {
   const scripts = [
     `location.href = '/rest/v1/search?q=1&location=2'`,
     `location='/rest/v1/search?q=2'`,

@@ -6,7 +6,7 @@ import { bag, code, expectOrder, noor, openCheckout, typeCard, visa } from './op
 
 for (const market of MARKET_CODES) {
   for (const isCustomer of [false, true]) {
-    test(`${isCustomer ? 'a customer' : 'a guest'} in ${market} pays at the door`, async ({
+    test(`${isCustomer ? 'a customer' : 'a guest'} in ${market} places one order with cash on delivery`, async ({
       page,
       sandbox,
     }) => {
@@ -56,7 +56,10 @@ for (const [language, isCustomer] of [
   ['en', false],
   ['ar', true],
 ] as const) {
-  test(`a first order, from the bag to its confirmation: "${language}"`, async ({ page, sandbox }) => {
+  test(`a first order with a new address is placed, and analytics receives each step of it: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     const checkout = await openCheckout(page, sandbox, { language, isCustomer, isNew: true });
     const { t, button } = checkout;
     await expect(checkout.complete).toBeDisabled();
@@ -90,7 +93,7 @@ for (const [language, isCustomer] of [
     await expect.poll(told).toEqual(steps);
   });
 
-  test(`a refused order leaves the whole bag, and can be tried again: "${language}"`, async ({
+  test(`a refused order leaves the cart unchanged, and can be placed again: "${language}"`, async ({
     page,
     sandbox,
   }) => {
@@ -110,7 +113,10 @@ for (const [language, isCustomer] of [
   });
 }
 
-test('what the shop has not accepted is said, and not ordered', async ({ page, sandbox }) => {
+test('a change of the delivery method that fails shows an error, and blocks the order until it is tried again', async ({
+  page,
+  sandbox,
+}) => {
   const checkout = await openCheckout(page, sandbox);
   await checkout.cash.click();
   await expect(checkout.complete).toBeEnabled();
@@ -124,7 +130,7 @@ test('what the shop has not accepted is said, and not ordered', async ({ page, s
 });
 
 for (const isCustomer of [true, false]) {
-  test(`${isCustomer ? 'a customer' : 'a guest'} who leaves while the order is on its way is told of it at the next start`, async ({
+  test(`${isCustomer ? 'a customer' : 'a guest'} who closes the app while placing an order is told about it at the next start`, async ({
     page,
     sandbox,
   }) => {
@@ -145,7 +151,10 @@ for (const isCustomer of [true, false]) {
   });
 }
 
-test('who has looked at products for another area is asked which one is meant', async ({ page, sandbox }) => {
+test('the checkout asks whether to change the address if another delivery area was chosen before', async ({
+  page,
+  sandbox,
+}) => {
   const [, , jumeirah] = locations.are;
   const checkout = await openCheckout(page, sandbox, {
     isCustomer: true,
@@ -157,7 +166,7 @@ test('who has looked at products for another area is asked which one is meant', 
   await expect(page.getByRole('button', { name: /^Area / })).toContainText('Jumeirah');
 });
 
-test('who chooses another area on a product page is asked on the way back to the checkout', async ({
+test('the checkout asks whether to change the address after another area was chosen on a product page', async ({
   page,
   sandbox,
 }) => {
@@ -179,7 +188,10 @@ for (const [language, isCustomer] of [
   ['en', false],
   ['ar', true],
 ] as const) {
-  test(`the bill goes to an address of its own: "${language}"`, async ({ page, sandbox }) => {
+  test(`an order can have a billing address that differs from the delivery address: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     const checkout = await openCheckout(page, sandbox, { language, isCustomer });
     const { t, button, radio } = checkout;
     const answer = (name: string) => page.getByRole('radio', { name, exact: true }).filter({ visible: true });
@@ -198,7 +210,7 @@ for (const [language, isCustomer] of [
       await pauseBetweenPresses(page);
     }
     if (isCustomer) {
-      await test.step('She exchanges the two, which are saved now', async () => {
+      await test.step('A customer exchanges the two addresses, which are saved now', async () => {
         await button(t.change).first().click();
         await choose('Mona Saleh');
         await expect(answer(t.YES_Billing)).toBeChecked();
@@ -225,7 +237,7 @@ for (const [language, isCustomer, name, store, fee] of [
   ['en', false, 'Mirel Jumeirah', 'ARE2002', 0],
   ['ar', true, 'ميريل مدينة خليفة', 'ARE2102', 10],
 ] as const) {
-  test(`an order is collected by whom the shopper names, or brought home after all: "${language}"`, async ({
+  test(`an order is collected by the named person, also after a switch to home delivery and back: "${language}"`, async ({
     page,
     sandbox,
   }) => {
@@ -260,14 +272,14 @@ for (const [language, isCustomer, name, store, fee] of [
     await expect(cash).toBeHidden();
     await expect(total).toContainText(`${98 + fee}.00`);
 
-    await test.step('At home all is as it was', async () => {
+    await test.step('Home delivery has the same total as before', async () => {
       await radio(t.home_delivery).click();
       await cash.click();
       await expect(complete).toBeEnabled();
       await expect(total).toHaveText(brought!);
     });
 
-    await test.step('The store stands when the shopper comes back', async () => {
+    await test.step('The chosen store is kept when the shopper comes back', async () => {
       await radio(t.click_and_collect).click();
       await button(t.select_your_prefered).click();
       await expect(page.getByRole('radio', { name, checked: true })).toBeVisible();
@@ -306,7 +318,10 @@ for (const [language, isCustomer, name, store, fee] of [
   });
 }
 
-test('who collects an order in another country is asked for a number there', async ({ page, sandbox }) => {
+test("the collector's mobile number isn't filled in if the customer's is from another country", async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.moveIn('are');
   const { t, button, radio } = await openCheckout(page, sandbox, {
     market: 'qat',
@@ -327,14 +342,20 @@ test('who collects an order in another country is asked for a number there', asy
   await expect(page.getByText('+974 33123456')).toBeVisible();
 });
 
-test('what no store hands out is brought', async ({ page, sandbox }) => {
+test("a product that can't be collected disables click and collect, and home delivery is selected", async ({
+  page,
+  sandbox,
+}) => {
   const { t, radio } = await openCheckout(page, sandbox, { lines: [{ sku: showcase.oneCity.sku, qty: 1 }] });
   await expect(radio(t.click_and_collect)).toBeDisabled();
   await expect(page.getByText('Something in your bag cannot be collected')).toBeVisible();
   await expect(radio(t.home_delivery).first()).toBeChecked();
 });
 
-test('a bag that is filled from the checkout is ordered as it is then', async ({ page, sandbox }) => {
+test('units added on a product page that was opened from the checkout are included in the order', async ({
+  page,
+  sandbox,
+}) => {
   const checkout = await openCheckout(page, sandbox);
   const { t, button, complete } = checkout;
   await checkout.cash.click();
@@ -349,7 +370,10 @@ test('a bag that is filled from the checkout is ordered as it is then', async ({
   await expect.poll(() => sandbox.orders()).toMatchObject([{ lines: [{ qty: 3 }] }]);
 });
 
-test('a guest waits for delivery areas that take eight seconds', async ({ page, sandbox }) => {
+test("a guest's checkout waits without an error for delivery areas that take eight seconds to load", async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.fault({ path: 'address-locations', delay: 8000 });
   const { t, cash, complete } = await openCheckout(page, sandbox);
   const failure = page.getByText(t.something_went_wrong).filter({ visible: true });
@@ -363,7 +387,7 @@ for (const [what, path] of [
   ['a page that did not open', 'address-locations'],
   ['a checkout that the shop did not accept', 'estimate-shipping-methods'],
 ]) {
-  test(`${what} heals when the network returns`, async ({ page, sandbox, context }) => {
+  test(`${what} is tried again when the network returns`, async ({ page, sandbox, context }) => {
     await sandbox.fault({ path, status: 500 });
     const checkout = await openCheckout(page, sandbox);
     const failure = page.getByText(checkout.t.something_went_wrong).filter({ visible: true });
@@ -378,7 +402,10 @@ for (const [what, path] of [
   });
 }
 
-test('back leads to the bag, past the page on which she has signed in', async ({ page, sandbox }) => {
+test('going back from the checkout leads to the basket, not to the sign-in page in between', async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.moveIn('are');
   await comeBack(page, { slices: await sandbox.guestBag(bag) });
   const t = texts.en;

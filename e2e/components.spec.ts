@@ -28,7 +28,9 @@ function faultsOf(specimens: Element[], { pressable, isArabic }: { pressable: st
 }
 
 for (const language of ['en', 'ar']) {
-  test(`all components stand and answer in "${language}"`, async ({ page }) => {
+  test(`in "${language}" no component has missing texts, parts outside the page, unnamed controls or errors when pressed`, async ({
+    page,
+  }) => {
     test.slow(); // There are many of them.
     const errors: string[] = [];
     page.on(
@@ -60,7 +62,9 @@ for (const language of ['en', 'ar']) {
 }
 
 for (const language of ['en', 'ar']) {
-  test(`without a brand no component names one in "${language}"`, async ({ page }) => {
+  test(`without the brand's settings no component shows the brand's name in "${language}"`, async ({
+    page,
+  }) => {
     await page.addInitScript((stored) => {
       if (self === top) localStorage.setItem('language', stored);
     }, language);
@@ -71,7 +75,7 @@ for (const language of ['en', 'ar']) {
   });
 }
 
-test('a long text shows its beginning until all of it is asked for', async ({ page }) => {
+test('a long text is cut off until "Show More" is pressed, and again after "Show Less"', async ({ page }) => {
   await page.goto('/components');
   const text = page.getByTestId('brsd_korexpandtext_title_text').first();
   const isCut = async () => {
@@ -85,7 +89,9 @@ test('a long text shows its beginning until all of it is asked for', async ({ pa
   expect(await isCut()).toBe(true);
 });
 
-test('a list begins with the size that the shopper has saved, until she removes it', async ({ page }) => {
+test("the shopper's saved size is preselected in a list, and stays deselected once it was removed", async ({
+  page,
+}) => {
   await page.goto('/components?page=SLPResultsV2 with sizes');
   const size = page.getByRole('checkbox', { name: '50 ml' });
   await expect(size).toBeChecked();
@@ -95,7 +101,9 @@ test('a list begins with the size that the shopper has saved, until she removes 
   await expect(size).not.toBeChecked();
 });
 
-test('the guide to the categories of a list returns when the shopper scrolls back', async ({ page }) => {
+test('the categories above a list disappear when it is scrolled down, and return when it is scrolled up', async ({
+  page,
+}) => {
   await page.goto('/components?page=SLPResultsV2');
   const lips = page.getByRole('radio', { name: 'Lips' });
   await expect(lips).toBeInViewport();
@@ -107,7 +115,9 @@ test('the guide to the categories of a list returns when the shopper scrolls bac
   await expect(lips).toBeChecked();
 });
 
-test('a switch shows how it was left, or what the phone allows', async ({ page }) => {
+test("a switch changes when it is pressed, but one for a phone's permission shows what the phone allows", async ({
+  page,
+}) => {
   await page.goto('/components');
   const switchNamed = (name: string) => page.getByRole('switch', { name, exact: true }).first();
   const own = switchNamed(texts.en.is_appointment_for_you);
@@ -119,7 +129,9 @@ test('a switch shows how it was left, or what the phone allows', async ({ page }
   await expect(ofThePhone).not.toBeChecked();
 });
 
-test('a grey button says that it is unavailable, and still tells of a press', async ({ page }) => {
+test('a grey button is marked as disabled for screen readers, and still reports a press', async ({
+  page,
+}) => {
   await page.goto('/components');
   const button = page.getByRole('button', { name: 'Update password', disabled: true }).first();
   await button.click({ force: true });

@@ -24,7 +24,10 @@ const languages = [
 for (const { language, sale, privacy, returns, recommended } of languages) {
   const t = texts[language];
 
-  test(`a shopper reads what an order and an account mean, "${language}"`, async ({ page, sandbox }) => {
+  test(`the links in the basket and in the registration form open their information pages, "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     await comeBack(page, { language, slices: await sandbox.guestBag() });
     const read = async (link: string, text: string, title: string) => {
       await page.getByRole('link', { name: link, exact: true }).click();
@@ -47,7 +50,9 @@ for (const { language, sale, privacy, returns, recommended } of languages) {
   });
 }
 
-test('links in the pages lead to other pages, to screens, to the phone and to the web', async ({ page }) => {
+test('links in information pages open other pages, a dialog, screens of the app and the web', async ({
+  page,
+}) => {
   await comeBack(page, { link: 'https://shop.example/en/delivery-information' });
   const link = (name: string) => content(page).getByRole('link', { name });
 
@@ -75,7 +80,7 @@ test('links in the pages lead to other pages, to screens, to the phone and to th
   await expect(heading(page, texts.en.sign_in)).toBeVisible();
 });
 
-test('a page that fails can be loaded again', async ({ page, sandbox }) => {
+test('an information page that fails to load can be loaded again', async ({ page, sandbox }) => {
   await sandbox.fault({ path: 'url=help', status: 500 });
   await comeBack(page, { link: 'https://shop.example/en/help' });
   await expect(heading(page, texts.en.help)).toBeVisible();
@@ -145,10 +150,7 @@ for (const { language } of languages) {
   });
 }
 
-test('a shopper finds the shop on social networks, also when the links were late', async ({
-  page,
-  sandbox,
-}) => {
+test('the links to social networks open, even if they failed to load at first', async ({ page, sandbox }) => {
   await sandbox.fault({ path: 'social-media-links', status: 500, times: 1 });
   await comeBack(page, {});
   await page.getByRole('tab', { name: texts.en.myMirel }).click();

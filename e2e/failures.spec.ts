@@ -12,11 +12,11 @@ const SECOND_TRIES: Record<string, (page: Page) => Promise<void>> = {
     await expect(page.getByText(texts.en.offline_message, { exact: true })).toBeVisible();
     await page.context().setOffline(false);
   },
-  'the page is asked for anew': (page) => page.getByRole('button', { name: 'Refresh' }).press('Enter'),
+  'the page is refreshed': (page) => page.getByRole('button', { name: 'Refresh' }).press('Enter'),
 };
 
 for (const [when, happen] of Object.entries(SECOND_TRIES)) {
-  test(`pictures that failed come when ${when}`, async ({ page, sandbox }) => {
+  test(`pictures that failed to load are loaded again when ${when}`, async ({ page, sandbox }) => {
     const picture = hero(page).locator('img[src*="/pictures/"]').first();
     await sandbox.fault({ path: '^/pictures/', status: 503 });
     await comeBack(page, {});
@@ -33,7 +33,10 @@ for (const [name, path, content] of [
   ['favourite', 'RetrieveFavorites', 'button'],
   ['my_Orders', 'pageSize', 'article'],
 ] as const) {
-  test(`what has failed loads again when the network is back: ${name}`, async ({ page, sandbox }) => {
+  test(`a page that failed to load is loaded again when the network is back: ${name}`, async ({
+    page,
+    sandbox,
+  }) => {
     const t = texts.en;
     await sandbox.fillCart(layla, threeUnits);
     await sandbox.fault({ path, status: 500 });
@@ -54,7 +57,7 @@ const cutOff = (page: Page, script: 'Settings' | 'others') =>
   page.route(new RegExp(`/${script}-\\w+\\.js$`), (route) => route.abort());
 
 for (const language of ['en', 'ar'] as const) {
-  test(`a page whose code does not come says so, and comes when asked again: "${language}"`, async ({
+  test(`a page whose script fails to load shows an error, and opens when it is tried again: "${language}"`, async ({
     page,
   }) => {
     const t = texts[language];
@@ -74,7 +77,9 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('code that did not come comes with the network, also what no page waits for yet', async ({ page }) => {
+test('scripts that failed to load are loaded again when the network is back, even if no page needs them yet', async ({
+  page,
+}) => {
   const scripts: string[] = [];
   page.on('requestfinished', (request) => scripts.push(request.url()));
   const others = () => scripts.filter((url) => url.includes('/others-')).length;
@@ -118,7 +123,7 @@ for (const [named, answer] of [
   ['nothing', { status: 404 }],
   ["the app's page", { contentType: 'text/html', body: '<!doctype html>' }],
 ] as const) {
-  test(`the checkout opens after a release, when the host has ${named} in place of its script`, async ({
+  test(`the checkout opens after a new release, even if the server has ${named} in place of its old script`, async ({
     page,
     sandbox,
   }) => {
@@ -137,7 +142,7 @@ for (const [named, answer] of [
   });
 }
 
-test('a script that is missing in the new version, too, restarts the app once', async ({ page }) => {
+test('a script that is missing in the new release, too, restarts the app only once', async ({ page }) => {
   const again = page.getByRole('button', { name: texts.en.try_again, exact: true });
   await comeBack(page, {});
   await tab(page, texts.en.discover).waitFor();
@@ -148,7 +153,7 @@ test('a script that is missing in the new version, too, restarts the app once', 
   expect(starts).toHaveLength(1);
 });
 
-test('no release comes between an order and its confirmation', async ({ page, sandbox }) => {
+test("a missing script doesn't restart the app while an order is being placed", async ({ page, sandbox }) => {
   const { button, cash, complete, t } = await openCheckout(page, sandbox, { isCustomer: true });
   await cash.click();
   await expect(complete).toBeEnabled();
@@ -181,7 +186,7 @@ const refuse = (page: Page, part: { element?: string; role?: string; times: numb
     };
   }, part);
 
-test('a block that breaks disappears without a trace, and the monitoring service hears of it', async ({
+test('a block that throws an error is left out of the page, and the monitoring service receives the error', async ({
   page,
   sandbox,
   baseURL,
@@ -198,7 +203,7 @@ test('a block that breaks disappears without a trace, and the monitoring service
   await expect.poll(async () => JSON.stringify(await sandbox.events())).toContain('Refused: iframe');
 });
 
-test('a broken frame of the app can be drawn again', async ({ page }) => {
+test('if drawing the tab bar throws an error, the app can be drawn again', async ({ page }) => {
   await refuse(page, { role: 'tablist', times: 2 });
   await comeBack(page, {});
   await page.getByRole('button', { name: texts.en.try_again, exact: true }).click();

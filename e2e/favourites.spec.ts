@@ -26,7 +26,9 @@ const listOf = ({ categories }: (typeof showcase)['plain']) =>
   `mirelZove://listing?id=${categories.at(-1)!.id}`;
 
 for (const language of ['en', 'ar'] as const) {
-  test(`a guest keeps a product by its heart, and moves it to the bag: "${language}"`, async ({ page }) => {
+  test(`a guest adds a product to the favourites by its heart, and moves it to the basket: "${language}"`, async ({
+    page,
+  }) => {
     const { plain } = showcase;
     const { t, ...shown } = favouritesOf(page, language);
     await comeBack(page, { language, link: listOf(plain) });
@@ -48,7 +50,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('a shade or size is chosen before a favourite moves, and only that favourite goes', async ({
+test('a favourite with shades or sizes moves to the basket only after one is chosen, and the other favourites stay', async ({
   page,
   sandbox,
 }) => {
@@ -96,7 +98,9 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('all favourites come, also when many are shades of one product', async ({ page }) => {
+test('all favourites load while the list is scrolled, even if many are shades of one product', async ({
+  page,
+}) => {
   const { shades } = showcase;
   const others = products.filter(({ sku, stock }) => sku !== shades.sku && stock).slice(0, 12);
   const skus = [...shades.variants.slice(0, 7), ...others].map(({ sku }) => sku);
@@ -112,7 +116,10 @@ test('all favourites come, also when many are shades of one product', async ({ p
   }).toPass();
 });
 
-test('favourites ask to sign in again when the session has ended', async ({ page, sandbox }) => {
+test('opening the favourites after the session has ended shows a message about it', async ({
+  page,
+  sandbox,
+}) => {
   const { t, tab } = favouritesOf(page, 'en');
   await comeBack(page, { slices: await sandbox.signIn() });
   await page.getByTestId('brsd_herobanner_component').waitFor();
@@ -121,7 +128,7 @@ test('favourites ask to sign in again when the session has ended', async ({ page
   await expect(page.getByRole('alertdialog')).toContainText(t.session_timed_out);
 });
 
-test('favourites that do not come can be loaded again, and a refused removal shows its row again', async ({
+test('favourites that fail to load can be loaded again, and a refused removal shows its row again', async ({
   page,
   sandbox,
 }) => {
@@ -142,7 +149,7 @@ test('favourites that do not come can be loaded again, and a refused removal sho
   await expect(shown.nameOf(plain)).toBeVisible();
 });
 
-test('a full list says so in front, and a return to it requests only the products in view', async ({
+test('the favourites page shows briefly that it is full, and requests only the products in view on a return', async ({
   page,
   sandbox,
 }) => {

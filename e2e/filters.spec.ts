@@ -36,7 +36,10 @@ const saying = (count: number, language: Language) =>
   new RegExp(`(?<!\\S)${language === 'ar' ? arabicCount(count) : `${count} `}`);
 
 for (const language of ['en', 'ar'] as const) {
-  test(`a list is narrowed, sorted and widened again: "${language}"`, async ({ page, sandbox }) => {
+  test(`a list can be filtered and sorted, and its filters can be removed again: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     const { open, row, sorting, options, show, clear, back, total, chips } = shopper(page, language);
     await open(1201);
 
@@ -80,7 +83,10 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('a tick shows at once, and not for longer than it holds', async ({ page, sandbox }) => {
+test('a filter option is ticked as soon as it is pressed, and unticked again if the request fails', async ({
+  page,
+  sandbox,
+}) => {
   const { open, row, options, show } = shopper(page, 'en');
   await open(1201);
   await row('attr_brand').click();
@@ -96,7 +102,9 @@ test('a tick shows at once, and not for longer than it holds', async ({ page, sa
   await expect(show).not.toHaveText(everything);
 });
 
-test('lists of the search index offer every option of a filter that is in use', async ({ page }) => {
+test('lists from the search index still offer the other options of a filter that is in use', async ({
+  page,
+}) => {
   const { open, row, options, show } = shopper(page, 'en');
   await open(1041);
   await row('attr_brand').click();
@@ -107,7 +115,7 @@ test('lists of the search index offer every option of a filter that is in use', 
   await expect(options.nth(2)).toHaveText(third);
 });
 
-test('a brand of the home page shows its products, which it narrows by all but the brand', async ({
+test('a brand opened from the home page lists its products, and offers no filter for brands', async ({
   page,
 }) => {
   const { row, options, show, total, chips } = shopper(page, 'en');
@@ -132,7 +140,10 @@ test('a brand of the home page shows its products, which it narrows by all but t
   await expect(chips).toHaveCount(1);
 });
 
-test('categories are applied together, and stay ticked when that fails', async ({ page, sandbox }) => {
+test('several categories are applied with one press, and stay ticked if the request fails', async ({
+  page,
+  sandbox,
+}) => {
   const say = texts.en;
   await page.goto('/components');
   const specimen = page.getByText('FilterSheet: with categories', { exact: true }).locator('xpath=..');
@@ -166,7 +177,9 @@ test('categories are applied together, and stay ticked when that fails', async (
   await expect(boxes.last()).not.toBeChecked();
 });
 
-test('one size with a cup and one letter are selected at a time', async ({ page }) => {
+test('a size with a cup replaces the selected one, and a letter size can be selected at the same time', async ({
+  page,
+}) => {
   await page.goto('/components');
   const size = (name: string) => page.getByRole('checkbox', { name, exact: true });
   await size('M').click();

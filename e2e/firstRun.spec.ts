@@ -8,7 +8,7 @@ const ROADS = [
 ];
 
 for (const { name, phone, texts, market, direction } of ROADS) {
-  test(`a new shopper chooses ${name} and a market, and comes to the page of the link: ${phone}`, async ({
+  test(`after choosing ${name} and a market, a new shopper reaches the page that the link names: ${phone}`, async ({
     page,
     sandbox,
   }) => {
@@ -77,7 +77,10 @@ test('a double tap on "Skip" presses nothing in the shop that it opens', async (
   await expectFront('My Mirel');
 });
 
-test('a choice that cannot be saved changes nothing and says so', async ({ page, sandbox }) => {
+test("a market that can't be saved at the first start isn't stored, and a message says so", async ({
+  page,
+  sandbox,
+}) => {
   await page.clock.install();
   await sandbox.fault({ path: 'remoteConfig/fetch', status: 500 });
   await page.goto('/');
@@ -103,7 +106,11 @@ async function openSelection(page: Page) {
   await page.getByText(brandTranslationsEn.change_region_language).click();
 }
 
-test('a language that is only looked at stays on its page', async ({ page, context, sandbox }) => {
+test('a language that is selected but not saved applies only to the selection page', async ({
+  page,
+  context,
+  sandbox,
+}) => {
   await comeBack(page, { phone: 'ios' });
   await openSelection(page);
   const leave = {
@@ -124,7 +131,7 @@ test('a language that is only looked at stays on its page', async ({ page, conte
   expect(languages).not.toContain('ar');
 });
 
-test('another language keeps the bag and the market', async ({ page, sandbox }) => {
+test('changing the language keeps the basket and the market', async ({ page, sandbox }) => {
   await comeBack(page, { market: 'kwt', slices: await sandbox.guestBag(threeUnits, 'kwt') });
   const market = () => page.evaluate(() => localStorage.getItem('language_information'));
   const before = await market();
@@ -135,7 +142,7 @@ test('another language keeps the bag and the market', async ({ page, sandbox }) 
   expect(await market()).toBe(before);
 });
 
-test('another market empties a full bag only when the shopper agrees and the market is there', async ({
+test("changing the market empties the basket only if the shopper agrees and the market's configuration loads", async ({
   page,
   sandbox,
 }) => {

@@ -6,7 +6,9 @@ const specimen = (page: Page, caption: string) =>
 
 test.beforeEach(({ page }) => page.goto('/components'));
 
-test('a list is chosen from by keyboard, and gives the focus back', async ({ page }) => {
+test("an option of a drop-down list can be chosen by keyboard, and the focus returns to the list's button", async ({
+  page,
+}) => {
   const box = specimen(page, 'KorDropDown: quantity').getByRole('button');
   await box.press('Enter');
   await expect(page.getByRole('radio', { name: '12', exact: true })).toBeFocused();
@@ -20,7 +22,10 @@ test('a list is chosen from by keyboard, and gives the focus back', async ({ pag
   await expect(box).toHaveText('13');
 });
 
-test('a form says what is wrong when it matters, and sends once', async ({ page, sandbox }) => {
+test('a form shows errors when a field is left or the form is sent, and a double press sends it once', async ({
+  page,
+  sandbox,
+}) => {
   const form = specimen(page, 'useForm: registration');
   const email = form.getByRole('textbox', { name: 'Email' });
   const name = form.getByRole('textbox', { name: 'Full name' });
@@ -28,7 +33,7 @@ test('a form says what is wrong when it matters, and sends once', async ({ page,
   const send = form.getByRole('button', { name: 'Create account' });
   const faults = form.getByRole('alert');
 
-  await test.step('Nothing is wrong until the shopper leaves a field, and then until it is mended', async () => {
+  await test.step('An error appears when the shopper leaves a field, and disappears when it is corrected', async () => {
     const wrong = form.getByText('Please enter a valid email address');
     await email.fill('layla@my-shop.com');
     await expect(wrong).toBeHidden();
@@ -41,14 +46,14 @@ test('a form says what is wrong when it matters, and sends once', async ({ page,
     await expect(wrong).toBeHidden();
   });
 
-  await test.step('Sending shows all that is wrong and moves to the first of it', async () => {
+  await test.step('Sending shows all errors and focuses the first field with one', async () => {
     await expect(send).toBeDisabled();
     await send.click({ force: true });
     await expect(faults).toHaveCount(3);
     await expect(email).toBeFocused();
   });
 
-  await test.step('What the back end refuses holds until it is changed', async () => {
+  await test.step('A value that the back end refuses shows an error until it is changed', async () => {
     await email.fill('layla@example.com');
     await name.fill('Layla Haddad');
     await mobile.fill('٥٠١٢٣٤٥٦٧');
@@ -64,7 +69,7 @@ test('a form says what is wrong when it matters, and sends once', async ({ page,
     await expect(faults).toHaveCount(0);
   });
 
-  await test.step('A failure is told, and a second press while the first is under way sends nothing', async () => {
+  await test.step('A failed request shows a message, and a second press while it is running sends nothing', async () => {
     await sandbox.fault({ path: 'isEmailAvailable', status: 500, delay: 300 });
     const sent = async () =>
       (await sandbox.requests()).filter(({ path }) => path.includes('isEmailAvailable'));
@@ -79,7 +84,9 @@ test('a form says what is wrong when it matters, and sends once', async ({ page,
   });
 });
 
-test('a digit in the middle of a card number is corrected', async ({ page }) => {
+test('the cursor keeps its place when a digit in the middle of a card number is corrected', async ({
+  page,
+}) => {
   const number = specimen(page, 'KorCardInput: usual').getByTestId('brsd_korcardinput_number');
   await number.pressSequentially('4242434242424242');
   await number.press('Home');

@@ -25,7 +25,7 @@ const TAPS: [name: string, tapped: (page: Page) => ReturnType<Page['locator']>, 
 ];
 
 for (const language of ['en', 'ar'] as const) {
-  test(`the home page fills down to its end, and every kind of block leads on: "${language}"`, async ({
+  test(`the home page loads all blocks as it is scrolled, and each kind opens the right page: "${language}"`, async ({
     page,
     sandbox,
     baseURL,
@@ -58,7 +58,7 @@ for (const language of ['en', 'ar'] as const) {
 const loads = async (sandbox: Sandbox) =>
   (await sandbox.requests()).filter(({ query }) => query.page === 'front').length;
 
-test('a page that does not come can be asked for again, and late products come in later', async ({
+test('a home page that fails to load can be loaded again, and late recommendations are added to it', async ({
   page,
   sandbox,
 }) => {
@@ -76,7 +76,10 @@ test('a page that does not come can be asked for again, and late products come i
   await expect(deals).toBeVisible();
 });
 
-test('the first screen waits for no campaign, and the rest comes below it', async ({ page, sandbox }) => {
+test("the top of the home page doesn't wait for personalised campaigns, and the rest is added below", async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.fault({ path: 'personalisation', delay: 60_000 });
   // Only the test moves the clock, by less than the time after which the page goes on without its campaigns.
   await page.clock.install();
@@ -92,7 +95,7 @@ test('the first screen waits for no campaign, and the rest comes below it', asyn
   await expect(heading).toBeAttached();
 });
 
-test('while the page scrolls, its frames come first, and cards out of sight wait for their row', async ({
+test('while the home page scrolls, blocks are drawn with low priority, and a row draws more cards when it is scrolled', async ({
   page,
 }) => {
   await page.addInitScript(() => {
@@ -118,7 +121,10 @@ test('while the page scrolls, its frames come first, and cards out of sight wait
   await expect.poll(() => cards.count()).toBeGreaterThan(first);
 });
 
-test('a missing page says so once', async ({ page, sandbox }) => {
+test("a home page that isn't found opens the error page only once, and then offers to try again", async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.fault({ path: 'page=front', status: 404, body: { status: 404 } });
   await comeBack(page, {});
   const before = await loads(sandbox);
@@ -128,7 +134,7 @@ test('a missing page says so once', async ({ page, sandbox }) => {
   await sandbox.shows('Discover');
 });
 
-test('the page is pulled down or asked by keyboard for what is new, and keeps what is not', async ({
+test("the home page is refreshed by pulling it down or by keyboard, and unchanged blocks aren't drawn anew", async ({
   page,
   sandbox,
 }) => {
@@ -163,7 +169,7 @@ test('the page is pulled down or asked by keyboard for what is new, and keeps wh
   await expect(hero).toHaveAttribute('data-mark', 'same');
 });
 
-test('links lead into the app, the one that started it and later ones', async ({
+test('links open the right screens, both the one that starts the app and later ones', async ({
   page,
   sandbox,
   baseURL,
@@ -182,7 +188,11 @@ test('links lead into the app, the one that started it and later ones', async ({
   }
 });
 
-test("a store agent's cart becomes the shopper's once", async ({ page, sandbox, baseURL }) => {
+test("the link to a store agent's cart opens the basket once, and is no longer valid the second time", async ({
+  page,
+  sandbox,
+  baseURL,
+}) => {
   const link = `${baseURL}/mirel_ae/smart-agent-cart?code=agent1`;
   await comeBack(page, { link });
   await expectFront(page, 'Basket');
@@ -195,7 +205,7 @@ test("a store agent's cart becomes the shopper's once", async ({ page, sandbox, 
   );
 });
 
-test('a shared cart of another market waits until the shopper has moved there', async ({
+test('the link to a shared cart of another market works only after the shopper agrees to change the market', async ({
   page,
   sandbox,
   baseURL,

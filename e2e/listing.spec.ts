@@ -34,7 +34,7 @@ for (const [language, everything, market] of [
   ['en', 'Everything', 'are'],
   ['ar', 'كل المنتجات', 'kwt'],
 ] as const) {
-  test(`hundreds of products, from the home page to the last one: "${language}"`, async ({
+  test(`a list of hundreds of products keeps its position behind a product page and scrolls to the end: "${language}"`, async ({
     page,
     sandbox,
   }) => {
@@ -68,7 +68,7 @@ for (const [language, everything, market] of [
 
 const gift = promotions.find(({ slug }) => slug === 'lip-wardrobe')!;
 
-test('offers and brands open from the home page and from tiles, and every way back leads where it began', async ({
+test('offers and brands open from tiles and from the home page, and back returns to where they were opened', async ({
   page,
   sandbox,
 }) => {
@@ -101,7 +101,10 @@ test('offers and brands open from the home page and from tiles, and every way ba
   await expect(tile(page, 0)).toContainText('Zahrelle', LATE);
 });
 
-test('a list that fails can be asked for again, as a whole and further down', async ({ page, sandbox }) => {
+test('a product list that fails to load can be loaded again, at its start and further down', async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.fault({ path: 'product-list', status: 500 });
   await comeBack(page, { link: link(1203) });
   await expect(page.getByText(texts.en.something_went_wrong)).toBeVisible(LATE);
@@ -116,7 +119,10 @@ test('a list that fails can be asked for again, as a whole and further down', as
   await scrollTo(page, tile(page, 59));
 });
 
-test('an empty list says so, and one that does not exist has its page', async ({ page, sandbox }) => {
+test('an empty product list shows a message, and one that does not exist opens the error page', async ({
+  page,
+  sandbox,
+}) => {
   await comeBack(page, { link: link(1205) });
   await expect(page.getByText(texts.en.products_not_available)).toBeVisible(LATE);
   await sandbox.fault({ path: 'product-list', status: 404 });
@@ -124,7 +130,10 @@ test('an empty list says so, and one that does not exist has its page', async ({
   await sandbox.shows('ErrorPage');
 });
 
-test('the outside services hear of a list, a product and the bag once each', async ({ page, sandbox }) => {
+test('viewing a list, opening a product and adding one to the basket are each reported once', async ({
+  page,
+  sandbox,
+}) => {
   await comeBack(page, { link: link(1203) });
   await scrollTo(
     page,
@@ -153,7 +162,10 @@ test('the outside services hear of a list, a product and the bag once each', asy
   await expect.poll(told).toEqual([1, 1, 1, 1, 1]);
 });
 
-test('a filter that fails leaves the list whole, down to its last product', async ({ page, sandbox }) => {
+test('after a filter has failed, the unfiltered list still scrolls to its last product', async ({
+  page,
+  sandbox,
+}) => {
   await comeBack(page, { link: link(1203) });
   await page.getByTestId('brsd_TouchableOpacity_testID').filter(seen).click();
   await sandbox.fault({ path: 'product-list', status: 500, times: 1 });
@@ -165,14 +177,17 @@ test('a filter that fails leaves the list whole, down to its last product', asyn
   await scrollTo(page, tile(page, 59));
 });
 
-test('a list that a link from outside has opened closes when the app is left', async ({ page, sandbox }) => {
+test('a list that was opened by an outside link closes when the shopper leaves the app', async ({
+  page,
+  sandbox,
+}) => {
   await comeBack(page, { link: link(1203) });
   await expect(tile(page, 0)).toBeVisible(LATE);
   await page.evaluate(() => dispatchEvent(new Event('pagehide')));
   await sandbox.shows('Discover');
 });
 
-test('a sub-category is shown in as many columns as its category', async ({ page }) => {
+test('a sub-category opens with the number of columns that was chosen for its category', async ({ page }) => {
   await comeBack(page, { link: link(1028) });
   await page.getByTestId('brsd_toggle_list').filter(seen).click(LATE);
   const [category] = await page.getByTestId('brsd_korcategorycarousel_text').filter(seen).all();

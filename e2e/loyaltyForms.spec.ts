@@ -40,12 +40,15 @@ async function openHome(page: Page, options: Parameters<typeof comeBack>[1] = {}
 const sentCodes = async (sandbox: Sandbox) =>
   (await sandbox.requests()).filter(({ path, status }) => path.includes('sendotp') && status).length;
 
-test('a guest joins, through silent, refusing and failing answers', async ({ page, sandbox }) => {
+test('a guest joins the loyalty programme, although requests are slow, refused or fail', async ({
+  page,
+  sandbox,
+}) => {
   await page.clock.install();
   const { t, openJoining, sheet, field, otp, press, says } = await openHome(page);
   const mobile = field(t.mobile_radio);
 
-  await test.step('An answer that comes after the sheet was closed sends no code', async () => {
+  await test.step('A response that arrives after the sheet was closed sends no code', async () => {
     await sandbox.fault({ path: 'tkr-search', delay: 2000, times: 1 });
     await openJoining();
     await mobile.fill(newPhone);
@@ -59,7 +62,7 @@ test('a guest joins, through silent, refusing and failing answers', async ({ pag
     await expect(mobile).toHaveValue('');
   });
 
-  await test.step('The number of a member is refused, and a failed search is no answer', async () => {
+  await test.step('The number of a member is refused, and a failed search shows an error', async () => {
     await mobile.fill(salma.phone);
     await press(t.send_one_time_pin);
     await says(t.mobile_already_in_use);
@@ -112,7 +115,7 @@ test('a guest joins, through silent, refusing and failing answers', async ({ pag
   await expect(sheet).toBeHidden();
 });
 
-test('a customer joins in Arabic with the name and e-mail address of the account', async ({
+test('in Arabic a customer joins the loyalty programme with the name and e-mail address of the account', async ({
   page,
   sandbox,
 }) => {
@@ -132,7 +135,7 @@ test('a customer joins in Arabic with the name and e-mail address of the account
 });
 
 for (const language of ['en', 'ar'] as const) {
-  test(`a customer links a card, and the next shopper sees nothing of it (${language})`, async ({
+  test(`a customer links a loyalty card, which is neither shown nor stored after sign-out (${language})`, async ({
     page,
     sandbox,
   }) => {
@@ -175,7 +178,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('a guest names the card on which the order earns points, and takes it back', async ({
+test('in the checkout a guest chooses the loyalty card that earns the points, and can change it', async ({
   page,
   sandbox,
 }) => {
@@ -217,7 +220,7 @@ test('a guest names the card on which the order earns points, and takes it back'
   await expect(field(t.mobile_radio)).toHaveValue(salma.phone);
 });
 
-test('who is offered a card that is not theirs can name another, though the shop refuses that', async ({
+test('"Not you?" in the basket makes the loyalty card editable, even if the shop refuses the request', async ({
   page,
   sandbox,
 }) => {

@@ -6,7 +6,7 @@ const isAsked = async (sandbox: Sandbox, address: RegExp) =>
   (await sandbox.requests()).some(({ path }) => address.test(path));
 
 for (const isRefused of [false, true]) {
-  test(`who goes back while an order is on its way hears that it ${isRefused ? 'is refused' : 'stands'}`, async ({
+  test(`a shopper who goes back while an order is being sent is told that it ${isRefused ? 'was refused' : 'was placed'}`, async ({
     page,
     sandbox,
   }) => {
@@ -32,7 +32,7 @@ for (const isRefused of [false, true]) {
   });
 }
 
-test('who loses the network with an order on its way sees it once the network is back', async ({
+test('an order that was sent before the network failed is confirmed once the network is back', async ({
   page,
   context,
   sandbox,
@@ -56,7 +56,7 @@ for (const [who, market, type, step] of [
   ['a customer', 'kwt', 'knet', /knet\/finalize/],
   ['a guest', 'are', 'cards_upapi', /\/order$/],
 ] as const) {
-  test(`what ${who} has paid by ${type} when the app is closed is ordered and shown when it opens`, async ({
+  test(`if the app is closed after ${who} has paid by ${type}, the order is placed and shown at the next start`, async ({
     page,
     sandbox,
   }) => {

@@ -7,7 +7,7 @@ type Label = 'discover' | 'shop' | 'myMirel';
 const texts = { en: brandTranslationsEn, ar: brandTranslationsAr };
 
 for (const language of ['en', 'ar'] as const) {
-  test(`tabs, pages and the back button lead where a shopper expects in "${language}"`, async ({ page }) => {
+  test(`tabs, links and back buttons open the right pages in "${language}"`, async ({ page }) => {
     await comeBack(page, { language });
 
     const tabs = page.getByRole('tab');
@@ -44,7 +44,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('pages slide in as on phones, but not for shoppers who prefer less motion', async ({ page }) => {
+test('pages slide in, but not for shoppers who prefer reduced motion', async ({ page }) => {
   /** How many pages have begun to slide: no other element with an animation is placed absolutely. */
   const slid = () => page.evaluate(() => Number(document.documentElement.dataset.slid ?? 0));
   await page.addInitScript(() =>
@@ -75,7 +75,7 @@ const ASKED: [string, (page: Page, origin: string) => Promise<unknown>][] = [
 ];
 
 for (const [what, ask] of ASKED) {
-  test(`${what} that is found late leaves the shopper where they went meanwhile`, async ({
+  test(`${what} opens nothing if the shopper has opened another tab before the response arrives`, async ({
     page,
     sandbox,
     baseURL,
@@ -104,7 +104,10 @@ async function told(sandbox: Sandbox) {
   return { visits, requests: requests.filter((one) => /url=shop|\?shop|customers\/me/.test(one)) };
 }
 
-test('a page that nobody has seen neither requests nor reports anything', async ({ page, sandbox }) => {
+test('a page that is mounted but not shown yet sends no requests and reports no visit', async ({
+  page,
+  sandbox,
+}) => {
   const slices = await sandbox.signIn();
   const before = (await told(sandbox)).requests;
   const loaded = page.waitForEvent('requestfinished', (request) => /\/Myaccount-/.test(request.url()));

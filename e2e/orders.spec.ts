@@ -41,7 +41,10 @@ for (const [language, market] of [
   ['en', 'are'],
   ['ar', 'kwt'],
 ] as const) {
-  test(`an order is found, followed and read: "${language}"`, async ({ page, sandbox }) => {
+  test(`orders can be filtered and searched, and their pages show status, total and invoice: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     const { t, rows, total, reached, invoice, back, text, said, openOrders, open } = front(page, language);
     const { currencyDecimal } = marketRecord(market, '');
     await comeBack(page, { market, language, slices: await sandbox.signIn() });
@@ -83,7 +86,10 @@ for (const [language, market] of [
   });
 }
 
-test('the way through the cancelled items of an order leads to them', async ({ page, sandbox }) => {
+test('the link to the cancelled items of an order opens the order and scrolls to them', async ({
+  page,
+  sandbox,
+}) => {
   const { t, field, rows, text, openOrders } = front(page);
   await comeBack(page, { slices: await sandbox.signIn() });
   await openOrders();
@@ -101,7 +107,10 @@ test('the way through the cancelled items of an order leads to them', async ({ p
   await expect.poll(belowTop).toBe(100);
 });
 
-test('a shopper without orders is led to the shop; a failure is no empty list', async ({ page, sandbox }) => {
+test('orders that fail to load can be loaded again, and an empty list links to the home page', async ({
+  page,
+  sandbox,
+}) => {
   const { t, rows, tryAgain, text, openOrders } = front(page);
   await sandbox.fault({ path: 'pageSize\\]=10', status: 500, times: 1 });
   await sandbox.fault({ path: 'pageSize\\]=10', body: { items: [], total_count: 0 } });
@@ -116,7 +125,10 @@ test('a shopper without orders is led to the shop; a failure is no empty list', 
   await sandbox.shows('Discover');
 });
 
-test('a search finds orders that come later, and says when there are none', async ({ page, sandbox }) => {
+test('a search in the orders also loads older ones, and shows a message if none matches', async ({
+  page,
+  sandbox,
+}) => {
   const { t, field, rows, tryAgain, text, openOrders } = front(page);
   const oldest = placed.find(({ market }) => market === 'are')!;
   await sandbox.fault({ path: 'currentPage\\]=2', status: 500 });
@@ -132,7 +144,7 @@ test('a search finds orders that come later, and says when there are none', asyn
   await expect(text(t.noresults_message)).toBeVisible();
 });
 
-test('what the list knows of an order stays on its page when the shop refuses more', async ({
+test('the page of an order shows the data of the list if its own requests fail', async ({
   page,
   sandbox,
 }) => {
@@ -159,7 +171,7 @@ for (const [language, market] of [
   ['en', 'are'],
   ['ar', 'kwt'],
 ] as const) {
-  test(`an order is confirmed, whatever the shop says at first, and a new bag stays: "${language}"`, async ({
+  test(`an order confirmation can be loaded again, and closing it keeps the new basket: "${language}"`, async ({
     page,
     sandbox,
   }) => {
@@ -202,7 +214,7 @@ for (const [language, market] of [
   });
 }
 
-test('an order by BenefitPay is paid on a page of its own, once it has been placed', async ({
+test('an order by BenefitPay is paid on a separate page after it has been placed', async ({
   page,
   sandbox,
 }) => {

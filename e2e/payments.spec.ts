@@ -59,7 +59,10 @@ for (const [type, markets, card] of ways) {
       // KNET has two payment types: one for guests, the other for customers.
       if (type === (isCustomer ? 'knet_upapi' : 'knet')) continue;
       const who = isCustomer ? 'a customer' : 'a guest';
-      test(`${who} in ${market} is declined by ${type}, then pays once`, async ({ page, sandbox }) => {
+      test(`${who} in ${market} whose payment by ${type} is declined can pay again, and one order is placed`, async ({
+        page,
+        sandbox,
+      }) => {
         // On an iPhone the provider's page can be used at once. On Android this takes some seconds.
         const language = isCustomer ? 'ar' : 'en';
         const checkout = await openCheckout(page, sandbox, { phone: 'ios', market, language, isCustomer });
@@ -92,7 +95,7 @@ for (const [type, markets, card] of ways) {
   }
 }
 
-test('services beside the shop that never answer keep nobody from paying in cash', async ({
+test('an order can be paid in cash while the services for other payment methods do not respond', async ({
   page,
   sandbox,
 }) => {
@@ -112,7 +115,7 @@ test('services beside the shop that never answer keep nobody from paying in cash
   await expectOrder(sandbox, said, noor);
 });
 
-test('nothing of a card stays anywhere or goes anywhere but to the card service', async ({
+test('card data is only sent to the card service, and neither stored nor reported', async ({
   page,
   sandbox,
 }) => {
@@ -138,7 +141,7 @@ test('nothing of a card stays anywhere or goes anywhere but to the card service'
 
 for (const language of ['en', 'ar'] as const) {
   const t = texts[language];
-  test(`a customer looks after her cards: "${language}"`, async ({ page, sandbox }) => {
+  test(`saved cards can be removed and restored: "${language}"`, async ({ page, sandbox }) => {
     await sandbox.fault({ path: 'getTokenList', status: 500, times: 1 });
     await comeBack(page, { language, slices: await sandbox.signIn() });
     await page.getByRole('tab', { name: t.myMirel }).click();
@@ -166,10 +169,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('postpay is offered as soon as its settings arrive, also when the checkout is open by then', async ({
-  page,
-  sandbox,
-}) => {
+test('postpay appears in an open checkout as soon as its settings arrive', async ({ page, sandbox }) => {
   let answer = () => {};
   const answered = new Promise<void>((resolve) => (answer = resolve));
   await page.route(/postpay\/config/, (route) => answered.then(() => route.continue()));
@@ -180,7 +180,7 @@ test('postpay is offered as soon as its settings arrive, also when the checkout 
   await expect(page.getByTestId('brsd_payment_postpay')).toBeEnabled();
 });
 
-test('no method can be chosen before tabby has answered for the price with the delivery', async ({
+test('payment methods are disabled until tabby has responded for the total with delivery', async ({
   page,
   sandbox,
 }) => {
@@ -203,7 +203,7 @@ test('no method can be chosen before tabby has answered for the price with the d
   await expect(page.getByTestId('brsd_payment_tabby')).toBeEnabled();
 });
 
-test('whoever leaves the page of a provider, or loses it, keeps the bag and pays once', async ({
+test('a payment page that was left, or lost in a reload, can be opened again, and one order is placed', async ({
   page,
   sandbox,
 }) => {
@@ -234,7 +234,7 @@ for (const [type, market, language] of [
   ['knet', 'kwt', 'ar'],
   ['cards_upapi', 'are', 'en'],
 ] as const) {
-  test(`who leaves the page of ${type} while the bank is busy pays one order: "${language}"`, async ({
+  test(`if the payment page of ${type} is left before the bank responds, one order is placed: "${language}"`, async ({
     page,
     sandbox,
   }) => {
@@ -263,7 +263,7 @@ for (const [type, market, language] of [
   });
 }
 
-test('a guest who signs in in another tab while the bank asks pays their order', async ({
+test("an order remains the guest's if a customer signs in in another browser tab during the payment", async ({
   page,
   context,
   sandbox,
@@ -291,7 +291,7 @@ test('a guest who signs in in another tab while the bank asks pays their order',
   await expectOrder(sandbox, said, noor, 'checkout_com_upapi');
 });
 
-test('an order whose card payment got no answer is confirmed all the same', async ({ page, sandbox }) => {
+test('an order is confirmed even if the response to its card payment is lost', async ({ page, sandbox }) => {
   const checkout = await openCheckout(page, sandbox, { isCustomer: true });
   await page.getByTestId('brsd_payment_cards_upapi').click();
   await useCard(page, checkout, unlucky, true);
@@ -300,7 +300,7 @@ test('an order whose card payment got no answer is confirmed all the same', asyn
   expect(await sandbox.orders()).toHaveLength(1);
 });
 
-test('a saved card pays with its code, which is asked for again after another choice', async ({
+test('a saved card needs its security code, which is cleared when another method or card is chosen', async ({
   page,
   sandbox,
 }) => {
@@ -329,7 +329,10 @@ for (const [name, opened, isCustomer] of [
   ['change', 'change_payment_card', true],
   ['cvv_info_msg', 'cvv_info_msg', false],
 ] as const) {
-  test(`a slow click beside the fields of a card counts: "${texts.en[name]}"`, async ({ page, sandbox }) => {
+  test(`a slow click on a button beside the card fields works: "${texts.en[name]}"`, async ({
+    page,
+    sandbox,
+  }) => {
     const { t } = await openCheckout(page, sandbox, { isCustomer });
     await page.getByTestId('brsd_payment_cards_upapi').click();
     const methods = page.getByRole('radiogroup', { name: t.payment_method });

@@ -39,7 +39,10 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('points cannot be spent by keyboard before the order has an address', async ({ page, sandbox }) => {
+test('the button for using points cannot be focused before the order has an address', async ({
+  page,
+  sandbox,
+}) => {
   const { t } = await openCheckout(page, sandbox, { isCustomer: true, isNew: true });
   const use = page.getByRole('button', { name: t.use_points, includeHidden: true });
   await use.focus();

@@ -29,7 +29,7 @@ const alert = (page: Page, name: string) => page.getByRole('alertdialog', { name
 const { shades, plain, limited, limitedShades, lastFew, soldOut, discontinued, withGift } = showcase;
 
 for (const language of ['en', 'ar'] as const) {
-  test(`a product, a shade, another product, and the same way back: "${language}"`, async ({
+  test(`a product page shows the data of its tile at once, and back returns from linked products: "${language}"`, async ({
     page,
     sandbox,
   }) => {
@@ -73,7 +73,10 @@ for (const language of ['en', 'ar'] as const) {
     await expect(hero).toBeVisible();
   });
 
-  test(`a shade has its own pictures and goes into the bag: "${language}"`, async ({ page, sandbox }) => {
+  test(`a chosen shade shows its own pictures and is added to the basket: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     const { add, badge } = front(page, language);
     const shade = shades.variants[2];
     await open(page, shades, { language });
@@ -88,7 +91,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('no more can be bought than the shop sells to one shopper', async ({ page }) => {
+test('no more units can be added than the purchase limit of a product allows', async ({ page }) => {
   const { count, add, oneMore, badge, text } = front(page);
   const limit = limited.saleLimit;
   await open(page, limited);
@@ -102,7 +105,9 @@ test('no more can be bought than the shop sells to one shopper', async ({ page }
   await expect(count).toHaveText('1');
 });
 
-test('a limit for all shades together is told once, and another shade may be tried', async ({ page }) => {
+test('a shade that is refused because of a limit for all shades is disabled, and another can be tried', async ({
+  page,
+}) => {
   const { add, oneMore, badge } = front(page);
   const [, other, third] = limitedShades.variants;
   const refusal = alert(page, texts.en.purchase_limit_cart);
@@ -120,7 +125,10 @@ test('a limit for all shades together is told once, and another shade may be tri
   await expect(add).toBeEnabled();
 });
 
-test('the page says why a product cannot be bought', async ({ page, sandbox }) => {
+test('a product page says if a product is sold out or discontinued, and limits the units to the stock', async ({
+  page,
+  sandbox,
+}) => {
   const { add, oneMore, text } = front(page);
   await open(page, soldOut);
   await expect(text(texts.en.out_of_stock)).toBeVisible();
@@ -144,7 +152,7 @@ test('the page says why a product cannot be bought', async ({ page, sandbox }) =
   expect((await sandbox.requests()).filter(({ path }) => path.includes('guest-carts'))).toEqual([]);
 });
 
-test('a free gift is shown as the product that it is', async ({ page }) => {
+test('pressing a free gift opens a sheet that shows it', async ({ page }) => {
   const gift = withGift.promotion?.kind === 'gift' && productBySku(withGift.promotion.gift);
   if (!gift) throw new Error('The gift is gone');
   await open(page, withGift);
@@ -155,7 +163,10 @@ test('a free gift is shown as the product that it is', async ({ page }) => {
   await expect(sheet).toBeHidden();
 });
 
-test('the ways of delivery are those that reach the chosen area', async ({ page, sandbox }) => {
+test('the home delivery page of a product disables the methods that do not reach the chosen area', async ({
+  page,
+  sandbox,
+}) => {
   const reem = locations.are.find(({ sameDay, express }) => sameDay && !express)!;
   const area = { location_id: reem.id, parent_id: reem.parent, label: reem.name.en };
   const { text, back } = front(page);
@@ -174,13 +185,16 @@ test('the ways of delivery are those that reach the chosen area', async ({ page,
   await sandbox.shows('PdpClickCollectPage');
 });
 
-test('a product is shared with its address', async ({ page, baseURL }) => {
+test('sharing a product shares the URL of its page', async ({ page, baseURL }) => {
   await open(page, plain);
   await page.getByRole('button', { name: texts.en.share }).click();
   await expect(alert(page, 'App')).toContainText(`${baseURL}/en/product/${plain.slug}`);
 });
 
-test('a signed-in shopper adds to her own bag, also once it has expired', async ({ page, sandbox }) => {
+test("when a customer's cart has expired, a message says so, and products can be added again", async ({
+  page,
+  sandbox,
+}) => {
   const { add, badge } = front(page);
   await open(page, plain, { slices: await sandbox.signIn() });
   await add.click();
@@ -194,7 +208,10 @@ test('a signed-in shopper adds to her own bag, also once it has expired', async 
   await expect(badge).toHaveText('2');
 });
 
-test('a failed add says why and can be made again', async ({ page, sandbox }) => {
+test('if adding to the basket fails, a message gives the reason, and it can be tried again', async ({
+  page,
+  sandbox,
+}) => {
   const { add, badge } = front(page);
   await open(page, plain, { slices: await sandbox.signIn() });
   const answers: [fault: object, told: string][] = [
@@ -213,7 +230,7 @@ test('a failed add says why and can be made again', async ({ page, sandbox }) =>
   await sandbox.shows('Myaccount');
 });
 
-test('a product that does not come can be asked for again; one that is gone leads back', async ({
+test('a product that fails to load can be loaded again, and one that does not exist opens the error page', async ({
   page,
   sandbox,
 }) => {
@@ -239,7 +256,7 @@ test('a product that does not come can be asked for again; one that is gone lead
   await sandbox.shows('ErrorPage');
 });
 
-test('the last of many shades can be reached in their row', async ({ page }) => {
+test('a row of many shades scrolls to the last one', async ({ page }) => {
   await open(page, shades);
   const last = page.getByRole('radio').last();
   await expect(last).not.toBeInViewport();
@@ -248,9 +265,7 @@ test('the last of many shades can be reached in their row', async ({ page }) => 
   await expect(last).toBeInViewport();
 });
 
-test('the limit is shown once it is reached, not for the unit that is chosen from the start', async ({
-  page,
-}) => {
+test('a purchase limit of one unit is only shown after that unit was added', async ({ page }) => {
   const { add, badge, text } = front(page);
   // Without an offer: a free gift would count as a second unit.
   const single = products.find(
@@ -264,7 +279,7 @@ test('the limit is shown once it is reached, not for the unit that is chosen fro
   await expect(text(texts.en.purchase_limit)).toBeVisible();
 });
 
-test('a page deep below linked products keeps no pictures until the shopper comes back', async ({ page }) => {
+test('a product page below three others has no pictures until one of those is closed', async ({ page }) => {
   const { title, back } = front(page);
   await open(page, plain);
   /** The places of the first pictures of all open products, the lowest page first. */

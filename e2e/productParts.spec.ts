@@ -28,7 +28,9 @@ async function touch(page: Page, from: Finger[], to: Finger[]) {
 }
 
 for (const language of ['en', 'ar'] as const) {
-  test(`pictures turn under a finger and grow between two: "${language}"`, async ({ page }) => {
+  test(`product pictures can be swiped with one finger and enlarged with two: "${language}"`, async ({
+    page,
+  }) => {
     const inFront = () =>
       page.getByRole('tab', { selected: true }).filter({ visible: true }).getAttribute('aria-label');
     const name = (picture: number) =>
@@ -59,7 +61,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('the description is read in full on demand', async ({ page }) => {
+test('"Read more" shows the whole description of a product', async ({ page }) => {
   await open(page, showcase.plain);
   await expect(page.getByTestId('ProductDescriptionText')).toContainText(
     showcase.plain.description.en.slice(0, 40),
@@ -69,7 +71,7 @@ test('the description is read in full on demand', async ({ page }) => {
   await expect(page.getByText(showcase.plain.howToUse.en)).toBeVisible();
 });
 
-test('a gift that did not come can be asked for again', async ({ page, sandbox }) => {
+test('a free gift that fails to load can be loaded again', async ({ page, sandbox }) => {
   const { promotion } = showcase.withGift;
   const gift = productBySku(promotion?.kind === 'gift' ? promotion.gift : '')!;
   await sandbox.fault({ path: gift.sku, status: 500 });

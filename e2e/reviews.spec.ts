@@ -45,7 +45,10 @@ async function choose(page: Page, id: string, option: string | RegExp) {
 
 for (const language of ['en', 'ar'] as const) {
   const t = texts[language];
-  test(`a guest reads, filters, translates and judges reviews: "${language}"`, async ({ page, sandbox }) => {
+  test(`a guest can read, filter and translate reviews and mark them as helpful: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     const summary = await open(page, reviewed, { language });
     await summary.getByRole('button').click();
     const { dialog, count, more, firstReview } = list(page, language);
@@ -86,7 +89,10 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('failed requests keep what is shown and can be repeated', async ({ page, sandbox }) => {
+test('after a failed request the reviews stay on the page, and the request can be repeated', async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.fault({ path: 'reviews.json', status: 500, times: 1 });
   const summary = await open(page, reviewed);
   await summary.getByRole('button').click();
@@ -145,7 +151,7 @@ const TITLE = 'Soft & light';
 
 for (const language of ['en', 'ar'] as const) {
   const t = texts[language];
-  test(`a guest signs in to a review, which others see once it is approved: "${language}"`, async ({
+  test(`a guest signs in to write a review, which is published once it is approved: "${language}"`, async ({
     page,
     sandbox,
   }) => {
@@ -195,7 +201,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('a review is posted once and nothing typed is lost, whatever the server answers', async ({
+test('a review is posted only once and the form keeps its texts, even if requests fail', async ({
   page,
   sandbox,
 }) => {
@@ -261,13 +267,13 @@ test('a guest comments on a review', async ({ page, sandbox }) => {
   await expect(comment).toBeHidden();
 });
 
-test('a product without reviews invites to the first one', async ({ page }) => {
+test('a product without reviews says so and offers to write one', async ({ page }) => {
   const summary = await open(page, unreviewed);
   await expect(summary).toHaveText(texts.en.write_a_review);
   await expect(page.getByTestId('brsd_pdp_no_review')).toContainText(texts.en.no_review_yet);
 });
 
-test('a market without reviews shows and requests none', async ({ page, sandbox }) => {
+test('in a market without reviews, none are shown or requested', async ({ page, sandbox }) => {
   const summary = await open(page, reviewed, { market: 'qat', slices: await sandbox.signIn() });
   await expect(page.getByTestId('ProductName')).toBeVisible();
   await expect(summary).toBeHidden();

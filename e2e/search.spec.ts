@@ -50,7 +50,10 @@ for (const [language, word, market] of [
   ['en', 'cream', 'are'],
   ['ar', 'كريم', 'kwt'],
 ] as const) {
-  test(`from a word to a product and back: "${language}"`, async ({ page, sandbox }) => {
+  test(`a search can be filtered and sorted, and keeps its results behind a product page: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     test.slow();
     const shop = shopper(page, language);
     const { say, box, button, suggestions, titles, chips, rows, options, show, back, holds } = shop;
@@ -113,7 +116,7 @@ for (const [language, word, market] of [
   });
 }
 
-test('from an offer in the basket: results, another offer, back, and a new search from there', async ({
+test('search results stay the same while an offer is open above them, and a new search has no filters', async ({
   page,
   sandbox,
 }) => {
@@ -193,7 +196,7 @@ for (const [what, fault] of [
   ['a search that is refused', { path: 'queries', status: 500 }],
   ['a search that answers nonsense', { path: 'queries', body: {} }],
 ] as const) {
-  test(`${what}: the shopper is told, and can try again`, async ({ page, sandbox }) => {
+  test(`${what}: an error is shown, and the search can be repeated`, async ({ page, sandbox }) => {
     const { say, box, button, titles, suggestions, openSearch } = shopper(page);
     const nothing = page.getByRole('heading', { name: say.no_matching_items });
     await sandbox.fault(fault);
@@ -215,7 +218,7 @@ for (const [what, fault] of [
   });
 }
 
-test('a search without results says so once, however late the answers to its letters are', async ({
+test('a search without results is shown and reported once, even if earlier responses arrive late', async ({
   page,
   sandbox,
 }) => {
@@ -235,7 +238,7 @@ test('a search without results says so once, however late the answers to its let
   await expect.poll(() => reported(sandbox, 'Null_Search_Results')).toBe(1);
 });
 
-test('a suggested product leads back to the search that found it, which the tab closes', async ({
+test('going back from a suggested product shows the search again, and pressing the tab closes it', async ({
   page,
   sandbox,
 }) => {
@@ -259,7 +262,7 @@ test('a suggested product leads back to the search that found it, which the tab 
   await sandbox.shows('Shop');
 });
 
-test('the search is used by keyboard, and closes with Escape and with the back button', async ({ page }) => {
+test('the search opens with the Enter key, and closes with Escape or the back button', async ({ page }) => {
   const { box, openSearch } = shopper(page);
   const bar = page.getByTestId('brsd_searchinput_touchable').visible();
   await comeBack(page, {});
@@ -276,7 +279,7 @@ test('the search is used by keyboard, and closes with Escape and with the back b
   await expect(bar).toBeVisible();
 });
 
-test('the search box has the focus as soon as the search is tapped: an iPhone shows no keyboard later', async ({
+test('the search box gets the focus during the tap, because an iPhone shows no keyboard later', async ({
   page,
 }) => {
   const loaded = page.waitForEvent('requestfinished', (request) =>
@@ -336,7 +339,10 @@ test('a spoken phrase is searched for once the shopper pauses', async ({ page })
   await expect(page.getByText('Searches for "lip balm"')).toBeVisible();
 });
 
-test('an addition from the search is reported by the page below it', async ({ page, sandbox }) => {
+test('adding a product from the search is reported with the page below the search', async ({
+  page,
+  sandbox,
+}) => {
   const { openSearch, box, button, say } = shopper(page);
   const addFound = async () => {
     await box.fill('balm');

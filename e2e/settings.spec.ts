@@ -17,7 +17,7 @@ const shoppers = [
 
 for (const { language, phone, sensor, system } of shoppers) {
   const t = texts[language];
-  test(`a shopper allows news, signs in by touch or face, and leaves: "${language}", ${phone}`, async ({
+  test(`notifications and biometrics can be switched on, and notifications stay on after sign-out: "${language}", ${phone}`, async ({
     page,
     sandbox,
   }) => {
@@ -55,7 +55,10 @@ for (const { language, phone, sensor, system } of shoppers) {
 }
 
 for (const language of ['en', 'ar'] as const) {
-  test(`a dialog covers the phone's frame in a wide window: "${language}"`, async ({ page, sandbox }) => {
+  test(`in a wide window a dialog covers exactly the area of the app: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     await page.setViewportSize({ width: 1280, height: 900 });
     await comeBack(page, { language, slices: await sandbox.signIn() });
     await openSettings(page, language);
@@ -65,7 +68,10 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test("the shop's own people move the app to another environment", async ({ page, sandbox }) => {
+test("the shop's staff can switch the app to another environment, which signs them out", async ({
+  page,
+  sandbox,
+}) => {
   await comeBack(page, { slices: { AppReducer: { ENV: 'uat' }, ...(await sandbox.signIn()) } });
   await openSettings(page);
   await page.getByRole('button', { name: 'Environment Switch' }).click();

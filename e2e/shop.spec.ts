@@ -36,7 +36,7 @@ for (const [language, market] of [
   ['en', 'are'],
   ['ar', 'kwt'],
 ] as const) {
-  test(`through departments to a product, and back through the same pages: "${language}"`, async ({
+  test(`departments and categories lead to a product, and back returns through the same pages: "${language}"`, async ({
     page,
     sandbox,
   }) => {
@@ -66,7 +66,10 @@ for (const [language, market] of [
     await sandbox.shows('Shop');
   });
 
-  test(`three pages of advice deep, and back: "${language}"`, async ({ page, sandbox }) => {
+  test(`advice pages open from one another, and back returns through them: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     test.slow();
     const { say, heading, open, openShop, back } = shopper(page, language);
     const [first, second, third] = stories.map(({ title }) => title[language]);
@@ -94,7 +97,10 @@ for (const [language, market] of [
     await sandbox.shows('ProductListPage');
   });
 
-  test(`brands by letter and by name: "${language}"`, async ({ page, sandbox }) => {
+  test(`brands can be opened from the list and from the brand search: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     const { say, open, openShop, back, products } = shopper(page, language);
     await comeBack(page, { language, market });
     await openShop();
@@ -116,7 +122,7 @@ for (const [language, market] of [
   });
 }
 
-test('what fails can be loaded again, and a department is shown before its categories', async ({
+test('departments that fail to load can be loaded again, and are shown before their categories arrive', async ({
   page,
   sandbox,
 }) => {
@@ -152,7 +158,10 @@ test('what fails can be loaded again, and a department is shown before its categ
   await sandbox.shows('ErrorPage');
 });
 
-test('the search of brands loads them again, and an empty brand is named', async ({ page, sandbox }) => {
+test('the brand search can load the brands again, and a brand without products shows a message', async ({
+  page,
+  sandbox,
+}) => {
   const { say, open, openShop, tryAgain } = shopper(page);
   await sandbox.fault({ path: 'shop-by-brand', status: 500 });
   await comeBack(page, {});

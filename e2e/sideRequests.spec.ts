@@ -52,7 +52,10 @@ test.use({ permissions: ['geolocation'], geolocation: { latitude: 25.2048, longi
 
 for (const [fault, { status, delay }] of Object.entries(FAULTS)) {
   for (const [route, needs, shows, params] of PAGES) {
-    test(`${route} does without what is ${fault} beside it`, async ({ page, sandbox }) => {
+    test(`${route} shows its main content even if optional services are ${fault}`, async ({
+      page,
+      sandbox,
+    }) => {
       await sandbox.moveIn('are');
       await sandbox.fillCart(layla, threeUnits);
       const slices = await sandbox.signIn();

@@ -3,7 +3,7 @@ import { comeBack, expect, layla, openSettings, test, texts, threeUnits, type Pa
 const tab = (page: Page, name: keyof typeof texts.en) => page.getByRole('tab', { name: texts.en[name] });
 const tryAgain = (page: Page) => page.getByRole('button', { name: 'Try again' });
 
-test('a new app speaks to the shop in its own name, and a guest has no session that could end', async ({
+test('the first requests contain brand, market and language, and a guest sees no message after a 401', async ({
   page,
   sandbox,
 }) => {
@@ -19,7 +19,7 @@ test('a new app speaks to the shop in its own name, and a guest has no session t
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
-test('a shopper whose session was refused is asked once, and is a guest from then on', async ({
+test('if the shop refuses the session, one message says so, and the shopper is signed out', async ({
   page,
   sandbox,
 }) => {
@@ -44,7 +44,10 @@ test('the texts of the chosen language are requested before the code has loaded'
   await requested;
 });
 
-test('damaged entries cost neither the market nor the start', async ({ page, sandbox }) => {
+test('the app starts with the same market and cart, even if stored entries are damaged', async ({
+  page,
+  sandbox,
+}) => {
   await comeBack(page, { market: 'kwt', slices: await sandbox.guestBag(threeUnits, 'kwt') });
   await expect(tab(page, 'basket')).toContainText('3');
   await page.evaluate(() => {
@@ -57,7 +60,7 @@ test('damaged entries cost neither the market nor the start', async ({ page, san
   expect(new Set(markets)).toEqual(new Set(['kwt']));
 });
 
-test('a browser that keeps nothing shows the first page, and says that a choice cannot be saved', async ({
+test('in a browser without storage the first page is shown, and saving the market shows an error', async ({
   page,
 }) => {
   await page.addInitScript(() => {
@@ -73,7 +76,7 @@ test('a browser that keeps nothing shows the first page, and says that a choice 
 });
 
 for (const [what, script] of Object.entries({ app: /\/index-\w+\.js$/, dictionary: /\/en-\w+\.js$/ })) {
-  test(`a start whose ${what} does not come can be tried again`, async ({ page }) => {
+  test(`if the ${what} fails to load, the start can be tried again`, async ({ page }) => {
     await page.route(script, (route) => route.abort());
     await comeBack(page, {});
     await expect(tryAgain(page)).toBeVisible();
@@ -83,7 +86,7 @@ for (const [what, script] of Object.entries({ app: /\/index-\w+\.js$/, dictionar
   });
 }
 
-test('a start that takes too long can be tried again, and opens the app when it ends after all', async ({
+test('a start that takes ten seconds shows "Try again", and still opens the app when it completes', async ({
   page,
 }) => {
   let answer = () => {};
@@ -100,7 +103,7 @@ test('a start that takes too long can be tried again, and opens the app when it 
   await expect(page.getByRole('tab', { name: texts.ar.discover })).toBeVisible();
 });
 
-test('what the shopper did last holds when the tab is closed at once', async ({ page, context, sandbox }) => {
+test('a sign-out is saved even if the browser tab is closed at once', async ({ page, context, sandbox }) => {
   await sandbox.fillCart(layla, threeUnits);
   await comeBack(page, { slices: await sandbox.signIn() });
   await expect(tab(page, 'basket')).toContainText('3');
@@ -118,7 +121,11 @@ test('what the shopper did last holds when the tab is closed at once', async ({ 
   await expect(next.getByRole('button', { name: texts.en.sign_out })).toBeHidden();
 });
 
-test('what the shopper does in one tab holds in the others', async ({ page: older, context, sandbox }) => {
+test('a sign-out or a new market in one browser tab also applies to the others', async ({
+  page: older,
+  context,
+  sandbox,
+}) => {
   await sandbox.fillCart(layla, threeUnits);
   await comeBack(older, { slices: await sandbox.signIn() });
   await expect(tab(older, 'basket')).toContainText('3');
@@ -144,7 +151,7 @@ test('what the shopper does in one tab holds in the others', async ({ page: olde
   await expect(older.getByRole('radio', { name: 'Qatar' })).toBeChecked();
 });
 
-test('no outside service learns the code of a link that resets a password', async ({
+test('the code in a link that resets a password is not sent to outside services', async ({
   page,
   sandbox,
   baseURL,

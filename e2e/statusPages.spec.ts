@@ -14,10 +14,7 @@ async function leaveAndReturn(page: Page) {
   }
 }
 
-test('a shop that was closed for a moment opens again before the eyes of who waits', async ({
-  page,
-  sandbox,
-}) => {
+test('the maintenance page closes by itself once the shop responds again', async ({ page, sandbox }) => {
   await page.clock.install();
   await sandbox.fault({ path: 'page=front', status: 503, body: { status: 503 }, delay: 1500, times: 1 });
   await comeBack(page, {});
@@ -31,7 +28,7 @@ test('a shop that was closed for a moment opens again before the eyes of who wai
 for (const language of ['en', 'ar'] as const) {
   const t = texts[language];
 
-  test(`without network the shopper is told so, and then goes on where they were: "${language}"`, async ({
+  test(`without network a message is shown, and the same tab is open once the network is back: "${language}"`, async ({
     page,
     context,
   }) => {
@@ -48,7 +45,10 @@ for (const language of ['en', 'ar'] as const) {
     await expect(shop).toHaveAttribute('aria-selected', 'true');
   });
 
-  test(`a closed shop keeps the shopper until it answers again: "${language}"`, async ({ page, sandbox }) => {
+  test(`the maintenance page cannot be left until the shop responds again: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     await sandbox.fault({ path: 'page=front', status: 503, delay: 1500, times: 1 });
     await sandbox.fault({ path: 'isEmailAvailable', status: 503 });
     await comeBack(page, { language });
@@ -67,7 +67,11 @@ for (const language of ['en', 'ar'] as const) {
     await expect(notice).toBeHidden();
   });
 
-  test(`an outdated app asks for an update: "${language}"`, async ({ page, sandbox, baseURL }) => {
+  test(`an outdated app offers or requires an update, depending on its version: "${language}"`, async ({
+    page,
+    sandbox,
+    baseURL,
+  }) => {
     const configure = (minSupportedVersion: string) => {
       const values = remoteConfig(baseURL!);
       const limits = { minSupportedVersion, forceUpgradeVersion: '1.32.1341' };
@@ -104,7 +108,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('a missing page recommends products, and leads back to the one before', async ({
+test('a link to a missing page opens an error page with recommendations, which leads back', async ({
   page,
   sandbox,
   baseURL,
@@ -121,7 +125,11 @@ test('a missing page recommends products, and leads back to the one before', asy
   await expect.poll(errors).toHaveLength(1);
 });
 
-test('an update that no store offers leaves the app open', async ({ page, sandbox, baseURL }) => {
+test('an error is shown if the app store cannot be opened for an update', async ({
+  page,
+  sandbox,
+  baseURL,
+}) => {
   const values = remoteConfig(baseURL!);
   const body = { ...values, updateApp_varev: values.updateApp_varev.replaceAll('"1.0.0"', '"2.0"') };
   await sandbox.fault({ path: 'remoteConfig/fetch', body });

@@ -31,7 +31,7 @@ declare const moves: ReturnType<typeof watch>;
 
 test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
-test('what stands on a page stays there while the rest arrives on a slow network', async ({
+test('on a slow network, buttons, links and headings do not move while the rest of a page loads', async ({
   page,
   sandbox,
 }) => {
@@ -91,10 +91,7 @@ test('what stands on a page stays there while the rest arrives on a slow network
   await expectStill('the checkout');
 });
 
-test('who stands at the top of a page stays there when offers and shades come late', async ({
-  page,
-  sandbox,
-}) => {
+test('a page stays scrolled to the top when offers or shades load late', async ({ page, sandbox }) => {
   const inFront = { visible: true };
   await sandbox.fault({ path: 'dynamic-label-cart|product-exclude-linked', delay: 2000 });
   await comeBack(page, { slices: await sandbox.guestBag() });
@@ -108,7 +105,7 @@ test('who stands at the top of a page stays there when offers and shades come la
   await expect(page.getByTestId('brsd_pdp_imagecarousel_text')).toBeInViewport({ ratio: 1 });
 });
 
-test('what stands below the points of a basket stays there when they come late', async ({
+test('the text below the loyalty points of a basket does not move when the points load late', async ({
   page,
   sandbox,
 }) => {

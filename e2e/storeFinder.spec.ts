@@ -90,7 +90,7 @@ for (const [language, market, here, near, typed, place, there] of [
   });
 }
 
-test('stores are sorted by name without a position, and a failed list or place is reported', async ({
+test("without the shopper's position stores are sorted by name, and failed requests show an error", async ({
   page,
   sandbox,
   context,
@@ -123,7 +123,7 @@ test('stores are sorted by name without a position, and a failed list or place i
   await expect(distances.first()).toBeVisible();
 });
 
-test('a product leads to the stores and collection points', async ({ page, sandbox }) => {
+test('the stores and collection points for a product open from its page', async ({ page, sandbox }) => {
   const { t, names, text, button } = finder(page);
   await comeBack(page, { link: `mirelZove://product?id=${showcase.plain.sku}` });
   await page.getByRole('link', { name: t.find_stores }).click();

@@ -92,7 +92,7 @@ for (const language of ['en', 'ar'] as const) {
     await button(t.continue_button).click();
     await sandbox.shows('SinglePageCheckout');
 
-    await test.step('The former store is chosen until the shopper takes another', async () => {
+    await test.step('The former store stays selected until the shopper chooses another', async () => {
       await button(t.change).first().click();
       await expect(chosen).toContainText(other);
       await stores.filter({ hasText: near }).click();
@@ -117,7 +117,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('only who is in another country reads where the shop delivers, in Arabic too', async ({
+test('in Arabic the note about where the shop delivers appears only for a position in another country', async ({
   page,
   sandbox,
   context,
@@ -133,7 +133,7 @@ test('only who is in another country reads where the shop delivers, in Arabic to
   await expect(prompt).toBeVisible();
   await expect(stores.first()).toBeVisible();
 
-  await test.step('A map service that has nothing to say changes nothing', async () => {
+  await test.step('The note stays if the map service finds no country', async () => {
     await sandbox.fault({ path: 'geocode', body: { status: 'ZERO_RESULTS', results: [] } });
     await context.setGeolocation(dubai);
     await button(t.select_my_location).click();
@@ -142,7 +142,7 @@ test('only who is in another country reads where the shop delivers, in Arabic to
   });
 });
 
-test('stores that fail to come are asked for again; a bag that none can hand out is no failure', async ({
+test('stores that fail to load can be loaded again, and a message says if no store has the order', async ({
   page,
   sandbox,
 }) => {
@@ -164,7 +164,7 @@ test('stores that fail to come are asked for again; a bag that none can hand out
   await expect(page.getByText(t.no_store_found)).toBeVisible();
 });
 
-test('a shopper who is in another country changes the store among those of the market', async ({
+test('for a shopper in another country, stores are requested for the market and not for their position', async ({
   page,
   sandbox,
   context,

@@ -2,7 +2,7 @@ import { showcase } from '../sandbox/catalogue/showcase';
 import { expect, test, texts } from './test';
 
 for (const platform of ['android', 'ios'] as const) {
-  test(`screen readers reach labelled pictures, each once, and speak a new quantity: ${platform}`, async ({
+  test(`screen readers read each labelled picture once, and announce a changed quantity: ${platform}`, async ({
     open,
     sandbox,
   }) => {

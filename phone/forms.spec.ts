@@ -5,7 +5,7 @@ for (const platform of ['android', 'ios'] as const) {
   const language = platform === 'ios' ? 'en' : 'ar';
   const t = texts[language];
 
-  test(`a form moves to a choice that is missing: ${platform}`, async ({ open, sandbox }) => {
+  test(`a form scrolls to a required choice that is missing: ${platform}`, async ({ open, sandbox }) => {
     const phone = await open(platform, { stored: { language, slices: await sandbox.signIn() } });
     for (const button of [t.myMirel, t.address_book, t.addNewAddress]) await phone.tap(button);
     await phone.see('+971');
@@ -14,7 +14,7 @@ for (const platform of ['android', 'ios'] as const) {
     await phone.seeInPlace(t.please_enter_your_city);
   });
 
-  test(`the return key moves from text to text: ${platform}`, async ({ open }) => {
+  test(`the return key moves the cursor to the next field: ${platform}`, async ({ open }) => {
     const host = platform === 'ios' ? 'localhost' : '10.0.2.2';
     const phone = await open(platform, {
       stored: { language },
@@ -31,7 +31,7 @@ for (const platform of ['android', 'ios'] as const) {
     ]);
   });
 
-  test(`a digit in the middle of a card number is corrected: ${platform}`, async ({ open, sandbox }) => {
+  test(`digits in the middle of a card number can be corrected: ${platform}`, async ({ open, sandbox }) => {
     await sandbox.moveIn('are');
     await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 1 }]);
     const phone = await open(platform, { stored: { language, slices: await sandbox.signIn() } });

@@ -6,7 +6,7 @@ import { expect, layla, test, texts } from './test';
 const { plain } = showcase;
 const t = texts.en;
 
-test('a page of the web shop opens in a browser without Custom Tabs, not in the app again', async ({
+test('without Custom Tabs a page of the web shop opens in the browser, not in the app again', async ({
   open,
 }) => {
   const phone = await open('android', { stored: { language: 'en' } });
@@ -17,7 +17,7 @@ test('a page of the web shop opens in a browser without Custom Tabs, not in the 
   await expect.poll(() => phone.device.opened).toEqual([link]);
 });
 
-test('the app stands in a column as wide as a phone on a tablet, its sheets too', async ({ open }) => {
+test('on a tablet the filter sheet is no wider than a phone, and centred', async ({ open }) => {
   const phone = await open('android', {
     stored: { language: 'en' },
     link: 'mirelZove://listing?id=1201',
@@ -29,7 +29,7 @@ test('the app stands in a column as wide as a phone on a tablet, its sheets too'
   expect(end).toBeLessThanOrEqual((1280 + 390) / 2);
 });
 
-test('an iPhone’s clock is dark on light pages, and follows dark mode with the update page', async ({
+test('the status bar of an iPhone is dark on the home page, and follows dark mode on the update page', async ({
   open,
   sandbox,
   address,
@@ -46,7 +46,7 @@ test('an iPhone’s clock is dark on light pages, and follows dark mode with the
   expect(outdated.statusBarStyle()).toBe('auto');
 });
 
-test('a link is followed after the shopper has gone back out of the app', async ({ open }) => {
+test('a link opens its page after the shopper has left the app with the back button', async ({ open }) => {
   const link = `mirelZove://product?id=${plain.sku}`;
   const phone = await open('android', { stored: { language: 'en' }, link });
   await phone.see(t.add);
@@ -56,7 +56,7 @@ test('a link is followed after the shopper has gone back out of the app', async 
 });
 
 for (const platform of ['android', 'ios'] as const) {
-  test(`a link and a message are followed once, also when the system has ended the app: ${platform}`, async ({
+  test(`a link or a push message is followed once, even if the system has ended the app since: ${platform}`, async ({
     open,
     sandbox,
   }) => {
@@ -75,7 +75,7 @@ for (const platform of ['android', 'ios'] as const) {
     await phone.see(t.join_now);
   });
 
-  test(`the checkout stays when the shopper enlarges all texts: ${platform}`, async ({ open, sandbox }) => {
+  test(`the checkout stays open when the font size changes: ${platform}`, async ({ open, sandbox }) => {
     await sandbox.moveIn('are');
     await sandbox.fillCart(layla, [{ sku: plain.sku, qty: 2 }]);
     const phone = await open(platform, { stored: { language: 'en', slices: await sandbox.signIn() } });
@@ -88,7 +88,7 @@ for (const platform of ['android', 'ios'] as const) {
     await phone.see(t.thanks_shopping);
   });
 
-  test(`the groups of a number keep their order in Arabic: ${platform}`, async ({ open, sandbox }) => {
+  test(`the digit groups of a number keep their order in Arabic: ${platform}`, async ({ open, sandbox }) => {
     const { ar } = texts;
     await sandbox.moveIn('are');
     await sandbox.fillCart(layla, [{ sku: plain.sku, qty: 2 }]);
@@ -108,7 +108,7 @@ for (const platform of ['android', 'ios'] as const) {
     await phone.see('4242 4242 4242 4242');
   });
 
-  test(`the page of a payment opens the app of a bank, but none of the phone's files: ${platform}`, async ({
+  test(`a payment page can open an installed bank app, but neither files nor this app: ${platform}`, async ({
     open,
     sandbox,
   }) => {

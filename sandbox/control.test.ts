@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { development } from '../src/config/development';
 import { createSandbox } from './app';
 
-test('faults strike what they name, as often as asked, and a reset ends them', async () => {
+test('a fault changes only matching requests, as many times as set, and a reset removes it', async () => {
   const sandbox = createSandbox();
   const post = (path: string, body: unknown = {}) =>
     sandbox.request(path, { method: 'POST', body: JSON.stringify(body) });
@@ -38,10 +38,10 @@ test.each([
   [200, 'the app with live reload', 'localhost:4000', 'http://localhost:8081'],
   [200, 'a page of the sandbox at its address for phones', '192.168.1.10:4000', 'http://192.168.1.10:4000'],
   [403, 'a page of another site', 'localhost:4000', 'https://example.com'],
-  [403, 'a page in a closed frame', 'localhost:4000', 'null'],
-  [403, 'a page whose name was made to point here', 'rebound.example.com:4000'],
-  [403, 'the same, when it posts', 'rebound.example.com:4000', 'http://rebound.example.com:4000'],
-])('answers %i to %s', async (status, _, host, origin = '') => {
+  [403, 'a page in a sandboxed frame', 'localhost:4000', 'null'],
+  [403, 'DNS rebinding without an origin', 'rebound.example.com:4000'],
+  [403, 'DNS rebinding with an origin', 'rebound.example.com:4000', 'http://rebound.example.com:4000'],
+])('the control endpoints return %i to %s', async (status, _, host, origin = '') => {
   const headers = origin ? { origin } : undefined;
   const answer = await createSandbox().request(`http://${host}/_sandbox/requests`, { headers });
   expect(answer.status).toBe(status);
@@ -49,9 +49,9 @@ test.each([
 
 test.each([
   [200, 'this machine', '192.168.1.10'],
-  [403, 'another one', '192.168.1.20'],
-  [200, 'another one, if that is wanted', '192.168.1.20', '1'],
-])('answers %i to a request from %s', async (status, _, remoteAddress, setting = '') => {
+  [403, 'another machine', '192.168.1.20'],
+  [200, 'another machine while OPEN_CONTROL is set', '192.168.1.20', '1'],
+])('the control endpoints return %i to requests from %s', async (status, _, remoteAddress, setting = '') => {
   vi.stubEnv('OPEN_CONTROL', setting);
   const incoming = { socket: { remoteAddress, localAddress: '192.168.1.10' } };
   const answer = await createSandbox().request('http://192.168.1.10/_sandbox/requests', {}, { incoming });

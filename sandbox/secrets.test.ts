@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { createSandbox } from './app';
 
-test('whatever opens a cart or an account is noticed when an outside service hears of it', async () => {
+test("the sandbox records when a guest's masked cart id reaches an outside service, but not the cart's number", async () => {
   const sandbox = createSandbox();
   const cart = await sandbox.request('/_sandbox/carts', { method: 'POST', body: '{}' });
   const { id, masked_quote_id } = (await cart.json()) as { id: number; masked_quote_id: string };

@@ -16,7 +16,7 @@ function importedBy(folder: string) {
   );
 }
 
-test('images up to the width of a phone have the files for dense screens that browsers load', () => {
+test('images no wider than a phone also have @2x and @3x files, which browsers load on dense screens', () => {
   const images = ['src', 'library/src'].flatMap(importedBy);
   const small = images.filter((path) => readFileSync(path).readUInt32BE(WIDTH_IN_PNG) <= 390);
   expect(small.length).toBeGreaterThan(80);

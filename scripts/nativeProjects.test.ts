@@ -46,7 +46,7 @@ function projects(settings = {}) {
   };
 }
 
-test('without settings the native projects have those of development', { timeout: 60_000 }, () =>
+test('without settings the native projects get the values of development', { timeout: 60_000 }, () =>
   expect(projects()).toEqual({
     schemes: ['mirelzove', 'mirelZove'],
     hosts: [],
@@ -64,7 +64,7 @@ test('without settings the native projects have those of development', { timeout
   }),
 );
 
-test('the native projects take the settings that they need', { timeout: 60_000 }, () => {
+test('the native projects get their keys, links and merchant from the settings', { timeout: 60_000 }, () => {
   const settings = {
     EXPO_PUBLIC_GOOGLE_KEY_ANDROID: 'map-key',
     GOOGLE_SERVICES_FILE: './google-services.json',
@@ -85,7 +85,7 @@ test('the native projects take the settings that they need', { timeout: 60_000 }
 });
 
 test(
-  'Android keeps the page when a setting changes, opens no link twice, and knows the icon of push messages',
+  'the plugins add the push icon, the configuration changes and the code for links to the Android project',
   {
     timeout: 120_000,
   },

@@ -17,7 +17,7 @@ const skus = products.flatMap(({ sku, variants }) =>
   variants.length ? variants.map((variant) => variant.sku) : [sku],
 );
 
-test('every sku is sold once and can be found', () => {
+test('every SKU is unique, and productBySku finds its product or variant', () => {
   expect(new Set(skus).size).toBe(skus.length);
   expect(products.filter(({ sku }) => productBySku(sku)?.sku !== sku)).toEqual([]);
   const [shade] = products
@@ -26,7 +26,7 @@ test('every sku is sold once and can be found', () => {
   expect(productBySku(shade.sku)).toMatchObject({ sku: shade.sku, prices: shade.prices, stock: shade.stock });
 });
 
-test('the name of a product that is sold in several sizes tells the size', () => {
+test('the title of a product that is sold in several sizes ends with the size', () => {
   const sizes = products.flatMap(({ variants }) => variants.filter(({ attribute }) => attribute === 'size'));
   expect(sizes).not.toEqual([]);
   const unnamed = sizes.filter(({ sku, label }) => {
@@ -36,7 +36,7 @@ test('the name of a product that is sold in several sizes tells the size', () =>
   expect(unnamed).toEqual([]);
 });
 
-test('prices are positive, never above the regular one, and payable in their currency', () => {
+test('prices are positive, never above the regular price, and have no more decimals than their currency', () => {
   const decimals = { are: 2, sau: 2, qat: 2, egy: 2, kwt: 3, bhr: 3 };
   const wrong = skus.filter((sku) =>
     Object.entries(productBySku(sku)!.prices).some(([market, { price, final }]) => {
@@ -48,7 +48,7 @@ test('prices are positive, never above the regular one, and payable in their cur
   expect(wrong).toEqual([]);
 });
 
-test('both languages say something of everything', () => {
+test('no text of the catalogue is empty in either language, and Arabic texts have Arabic letters', () => {
   const texts = JSON.stringify([products, categories, brands, campaigns, stories]);
   expect(texts).not.toMatch(/"(en|ar)":"\s*"|undefined|NaN/);
   const arabic = [...texts.matchAll(/"ar":"([^"]*)"/g)].map(([, text]) => text);

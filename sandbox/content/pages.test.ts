@@ -28,7 +28,7 @@ const headers = { dexkey: development.gatewayKeys.prod, market: 'kwt' };
 const textsIn = (value: unknown): string[] =>
   typeof value === 'string' ? [value] : Object.values(value ?? {}).flatMap(textsIn);
 
-test.each(['en', 'ar'])('what the front page shows and links to exists (%s)', async (language) => {
+test.each(['en', 'ar'])('all pictures and linked pages of the home page exist (%s)', async (language) => {
   const gateway = `/gateway/prod/${language}`;
   const page = await sandbox.request(`${gateway}/rest/v1/page/advanced?page=front`, { headers });
   const texts = textsIn(await page.json());
@@ -45,7 +45,7 @@ test.each(['en', 'ar'])('what the front page shows and links to exists (%s)', as
   expect(missing).toEqual([]);
 });
 
-test.each(['en', 'ar'])('every page and list that taps can reach exists (%s)', async (language) => {
+test.each(['en', 'ar'])('every page and list that links can lead to exists (%s)', async (language) => {
   const links = new Set(['/rest/v1/page/advanced?page=front', '/rest/v1/category/all']);
   const missing = [];
   for (const link of links) {
@@ -60,7 +60,7 @@ test.each(['en', 'ar'])('every page and list that taps can reach exists (%s)', a
 });
 
 test.each([ShopByCatData, ShopByFragData, ShopByCollData, ShopByWomenData, ShopByMenData, ShopBySolenData])(
-  'the Shop tab of another brand can show %o',
+  'the Shop tab of another brand gets a hero banner and tiles from %o',
   async (endpoint) => {
     connectSandbox();
     const { blocks } = await contentPage(endpoint('en'));
@@ -68,7 +68,7 @@ test.each([ShopByCatData, ShopByFragData, ShopByCollData, ShopByWomenData, ShopB
   },
 );
 
-test('the gift guide has a title, and leads to the gifts', async () => {
+test('the gift guide has its name, and blocks of the expected kinds', async () => {
   connectSandbox();
   const { name, blocks } = await contentPage(Inspriration_AdvanceList('en', 'gift-guide'));
   expect(name).toBe('Gift guide');
@@ -82,7 +82,7 @@ test('the gift guide has a title, and leads to the gifts', async () => {
   ]);
 });
 
-test('the fragrance finder lists the brands that make one', async () => {
+test('the fragrance finder lists only the brands that sell fragrances', async () => {
   connectSandbox();
   const titles = { byName: texts.brands_by_name, popular: texts.brands_by_popular_brands };
   const { sections } = await request(SHOP_BY_FRAGRANCE('en'), brandList(titles));

@@ -47,7 +47,7 @@ test.each<
     'Bearer ',
     ['authorization is "Bearer", not the token of a session', 'body.method.po_number is "", not missing'],
   ],
-])('%s', async (_, request, body, authorization, differences) => {
+])('the contract check finds the differences: %s', async (_, request, body, authorization, differences) => {
   const sandbox = createSandbox();
   const [method, path] = request.split(' ');
   const headers = authorization ? { authorization } : undefined;

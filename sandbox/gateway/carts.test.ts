@@ -24,7 +24,7 @@ async function guestCart() {
   return { id, add, whole };
 }
 
-test('a guest fills a cart, changes it, takes a coupon and empties it', async () => {
+test('a guest can add products to a cart, change a quantity, remove a line and use a coupon', async () => {
   const cart = await guestCart();
   await cart.add(first.sku, 2);
   await cart.add(second.sku, 1);
@@ -66,7 +66,7 @@ interface Line {
   extension_attributes: { plr_card_applicable: string };
 }
 
-test('a cart holds no more than the shop has and sells to one shopper', async () => {
+test('a cart holds no more units than are in stock, and no more than the purchase limit', async () => {
   const cart = await guestCart();
   expect(await cart.add(first.sku, first.stock + 1)).toMatchObject({ status: 400 });
   await cart.add(limited.sku, limited.saleLimit);
@@ -75,7 +75,7 @@ test('a cart holds no more than the shop has and sells to one shopper', async ()
   expect((await cart.whole()).items).toMatchObject([{ sku: limited.sku, qty: limited.saleLimit }]);
 });
 
-test('a cart opens only to its shopper', async () => {
+test("a guest's cart opens only by its masked id, a customer's cart only with the token of the session", async () => {
   const { id, add } = await guestCart();
   await add(first.sku, 1);
   const { data: record } = await call('GET', `rest/V1/guest-carts/${id}`);
@@ -97,7 +97,7 @@ test('a cart opens only to its shopper', async () => {
   expect((await call('GET', 'rest/V1/carts/mine/totals', undefined, signedIn)).data.items_qty).toBe(1);
 });
 
-test('the limit of a product holds for all its colours, whichever way they come into the cart', async () => {
+test('the purchase limit of a product applies to all its colours together, also when carts are merged', async () => {
   const { saleLimit, variants } = limitedShades;
   const [one, other] = variants.filter(({ stock }) => stock > saleLimit);
   const guest = await guestCart();
@@ -114,7 +114,7 @@ test('the limit of a product holds for all its colours, whichever way they come 
   expect((await guest.add(first.sku, 1)).status).toBe(404);
 });
 
-test('a guest who signs in finds her lines in the cart of the customer', async () => {
+test("synchronising after a sign-in moves the lines of the guest's cart to the customer's cart", async () => {
   const { headers } = await customer();
   const guest = await guestCart();
   await guest.add(first.sku, 2);
@@ -123,7 +123,7 @@ test('a guest who signs in finds her lines in the cart of the customer', async (
   expect(data.cart).toMatchObject({ items: [{ sku: first.sku, qty: 2 }], cartTotal: { items_qty: 2 } });
 });
 
-test('a colour can be added by the number of its option', async () => {
+test('a colour can be added to the cart by the id of its option instead of its SKU', async () => {
   const { sku: parent, variants } = showcase.shades;
   const { data } = await call('GET', `en/rest/v1/skus/product-list?skus=${variants[3].sku}`);
   const [{ value }] = data[0].configurable_values;
@@ -140,7 +140,7 @@ test('a colour can be added by the number of its option', async () => {
   expect((await whole()).items).toMatchObject([{ sku: variants[3].sku }]);
 });
 
-test('an expired cart says so, and the next one is another', async () => {
+test('requests to an expired cart are refused with the reason, and a new cart has another id', async () => {
   const guest = await guestCart();
   const { headers } = await customer();
   await call('DELETE', '/_sandbox/carts');
@@ -151,7 +151,7 @@ test('an expired cart says so, and the next one is another', async () => {
   expect((await guestCart()).id).not.toBe(guest.id);
 });
 
-test.each(['are', 'kwt'])('a bag with every kind of note adds up: %s', async (market) => {
+test.each(['are', 'kwt'])('the totals match the lines in a cart with every notice: %s', async (market) => {
   const { data: cart } = await call('POST', '/_sandbox/carts', { market });
   const path = `rest/V1/guest-carts/${cart.masked_quote_id}/totals`;
   const { data: totals } = await call('GET', path, undefined, { market });
@@ -180,7 +180,7 @@ test.each([
   ['GLOWGIFT', [first], 'does not apply'],
   ['GLOWGIFT', [withCouponGift], undefined],
   [staffCards[0].code, [first], "isn't valid"], // a guest's
-])('a code is taken or refused with its reason: %s', async (code, bought, reason) => {
+])('a coupon code is accepted, or refused with the reason: %s', async (code, bought, reason) => {
   const { id, add, whole } = await guestCart();
   for (const { sku } of bought) await add(sku, 1);
   const { status, data } = await call('PUT', `rest/V1/guest-carts/${id}/coupons/${code}`);
@@ -191,7 +191,7 @@ test.each([
   else expect(cartTotal.discount_amount).toBeLessThan(0);
 });
 
-test('the staff card leaves out what its makers exclude, and says so on each line', async () => {
+test('a staff card gives no discount on excluded products, and each line says whether it applies', async () => {
   const skus = [first.sku, showcase.withGift.sku];
   const lines = skus.map((sku) => ({ sku, qty: 1 }));
   await call('POST', '/_sandbox/carts', { market: 'kwt', customer: 'layla@example.com', lines });
@@ -207,7 +207,7 @@ test('the staff card leaves out what its makers exclude, and says so on each lin
   expect(totals.items[1].discount_amount).toBe(0);
 });
 
-test('a cart is told what it reaches next, until there is nothing more', async () => {
+test("a cart's label names the next offer within reach, and is empty once the coupon is used", async () => {
   const labels = async (quantity: number, rules = '') => {
     const line = `products[0][sku]=${first.sku}&products[0][quantity]=${quantity}&products[0][price]=9`;
     const gift = 'products[1][sku]=1080080&products[1][quantity]=1&products[1][price]=0';
@@ -224,7 +224,7 @@ test('a cart is told what it reaches next, until there is nothing more', async (
   expect((await labels(20, '602')).next_eligible).toMatchObject({ label: '', coupon: '' });
 });
 
-test('the gateway wants the key of its environment, and takes addresses as the app makes them', async () => {
+test("the gateway requires the key of its environment, and accepts all forms of the app's paths", async () => {
   const { dev } = development.gatewayKeys;
   expect((await call('POST', 'rest/V1/guest-carts/', undefined, { dexkey: dev })).status).toBe(403);
   expect((await call('POST', '/rest/V1/guest-carts')).status).toBe(200);
@@ -245,7 +245,7 @@ test.each([
   ['three of three', buyTwo, 3, (price: number) => price],
   ['one of a pair', pair, 1, () => 0],
   ['a pair', pair, 2, (price: number) => (price * 2 * 20) / 100],
-])('an offer takes effect once its number is reached: %s', (_, promotion, qty, off) => {
+])('an offer applies only from its required quantity on: %s', (_, promotion, qty, off) => {
   const [product] = soldIn(promotion);
   const { discount, rules } = priceCart({ market: 'are', lines: [{ id: 1, sku: product.sku, qty }] });
   const expected = off(product.prices.are.final);
@@ -253,7 +253,7 @@ test.each([
   expect(rules.map(({ id }) => id)).toEqual(expected ? [promotion.id] : []);
 });
 
-test('a gift comes as a line of its own that costs nothing', () => {
+test("a free gift is a separate line, and doesn't change the total of the cart", () => {
   const [product] = soldIn(gift);
   const { lines, total } = priceCart({ market: 'are', lines: [{ id: 1, sku: product.sku, qty: 2 }] });
   expect(lines).toMatchObject([{ sku: product.sku }, { qty: 1, isGift: true }]);

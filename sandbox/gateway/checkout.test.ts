@@ -34,7 +34,7 @@ async function guest() {
   return { call, at };
 }
 
-test('a cart becomes an order once, for what its totals said, and is gone', async () => {
+test('an order has the total of its cart, with delivery and surcharge, and closes the cart', async () => {
   const { call, at } = await guest();
   const { data: ways } = await at('POST', 'estimate-shipping-methods', { address });
   expect((await at('POST', 'shipping-information', information())).data.totals.shipping_incl_tax).toBe(
@@ -56,9 +56,9 @@ test('a cart becomes an order once, for what its totals said, and is gone', asyn
 
 test.each([
   ['without an address', [], 'The shipping address'],
-  ['without a way to pay', [['POST', 'shipping-information', information()]], 'The payment method'],
+  ['without a payment method', [['POST', 'shipping-information', information()]], 'The payment method'],
   [
-    'on a way that does not exist',
+    'with an unknown delivery method',
     [['POST', 'shipping-information', information({ shipping_method_code: 'x' })]],
     'The shipping address',
   ],
@@ -73,7 +73,7 @@ test.each([
     ],
     'The shipping address',
   ],
-] as [string, [string, string, object][], string][])('no order is placed %s', async (_, steps, why) => {
+] as [string, [string, string, object][], string][])('an order %s is refused', async (_, steps, why) => {
   const { at } = await guest();
   for (const [method, place, body] of steps) await at(method, place, body);
   expect(await at('PUT', 'order')).toMatchObject({

@@ -6,6 +6,6 @@ test.each([
   ['another/sau_en/rest/v3/wishlist/me/get', 'wishlist/me/get'],
   ['en/rest/v1/carts/mine/', 'carts/mine'],
   ['rest/kwt_en/V1/guest-carts//totals', 'guest-carts/-/totals'],
-])('the gateway finds %s at %s', (path, place) =>
+])('the gateway normalises the path %s to %s', (path, place) =>
   expect(placeInGateway(`/gateway/prod/${path}`)).toBe(`/gateway/prod/${place}`),
 );

@@ -21,7 +21,7 @@ async function list(path: string, query: string, language = 'en'): Promise<Answe
 const tick = (place: number, key: string, option: string) =>
   `f[${place}]=${key}:${encodeURIComponent(option)}&`;
 
-test('a window is two positions; all windows together are the list', async () => {
+test('the parts that `limit` selects hold each product of the list once, in the order of `sort`', async () => {
   const windows = [];
   for (const limit of ['0,24', '24,48', '48,72', '72,96']) {
     windows.push((await list('category/1203', `sort=price_asc&limit=${limit}`)).products);
@@ -33,7 +33,7 @@ test('a window is two positions; all windows together are the list', async () =>
   expect(prices).toEqual([...prices].sort((a, b) => a - b));
 });
 
-test('a ticked option leaves as many products as it said, in every filter and language', async () => {
+test('a ticked option leaves as many products as its count says, in every filter and both languages', async () => {
   const { filters, total } = await list('category/1201', '');
   expect(total).toBeGreaterThan(500);
   expect(filters.length).toBeGreaterThan(5);
@@ -48,7 +48,7 @@ test('a ticked option leaves as many products as it said, in every filter and la
   }
 });
 
-test('options of one filter add up, those of another take away, and the counts know', async () => {
+test('options of the same filter are combined with OR, those of different filters with AND, as their counts say', async () => {
   const optionsIn = ({ filters }: Answer, wanted: string) =>
     filters.find(({ key }) => key === wanted)!.options;
   const brands = optionsIn(await list('category/1028', ''), 'attr_brand').slice(0, 2);

@@ -3,7 +3,7 @@ import { createCaller } from './caller';
 
 const search = 'searchCriteria[filter_groups][0][filters][0][value]=1';
 
-test('a customer sees their own orders page by page, and anybody who knows its e-mail address a single one', async () => {
+test('customers get only their own orders, in pages; a single order needs just its id and e-mail address', async () => {
   const call = createCaller();
   const { data: token } = await call('POST', 'rest/V1/integration/customer/token', {
     username: 'layla@example.com',

@@ -5,11 +5,11 @@ import { createCaller } from './caller';
 
 const call = createCaller();
 
-test('there is a product for everything that a page can show', () => {
+test('the catalogue has a product for each entry of the showcase', () => {
   expect(Object.entries(showcase).filter(([, product]) => !product)).toEqual([]);
 });
 
-test('a page, its colours and a list of products tell the same of a product', async () => {
+test("a shade has the same data in the product page's record, among its variants and in a list by SKU", async () => {
   const { sku } = showcase.shades;
   const { data: page } = await call('GET', `en/rest/v1/product-exclude-linked/${sku}?context=mapp`);
   const shade = page.grouped_variants.find((one: { sku: string }) => one.sku === sku);
@@ -34,7 +34,7 @@ test.each([
   ['to the islands', 'are', plain, [island.id, island.parent], undefined],
   ['once it is sold out', 'are', soldOut, undefined, []],
   ['in Bahrain, which names the area last', 'bhr', plain, [capital.id, manama.id], ['STANDARD', 'EXPRESS']],
-])('how a product is delivered %s', async (_, market, { sku }, place, expected) => {
+])('lists the methods that can deliver a product %s', async (_, market, { sku }, place, expected) => {
   const segments = ['area', 'address_city_segment'];
   const address = {
     custom_attributes: place?.map((value, index) => ({ attribute_code: segments[index], value })) ?? [],

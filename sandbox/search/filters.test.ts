@@ -19,7 +19,7 @@ test.each<[string, Narrowing]>([
   ['ab', { facetFilters: [['brand:MIREL']] }],
   ['b', { facetFilters: [['kinds:Bath & body', 'kinds:Men'], 'stock:2'] }],
   ['c', { numericFilters: ['price.en > 10', 'price.en <= 15'] }],
-])('finds %s', (ids, narrowing) => {
+])('the filter keeps the records %s', (ids, narrowing) => {
   expect(
     narrowed(records, narrowing)
       .map(({ id }) => id)
@@ -28,6 +28,6 @@ test.each<[string, Narrowing]>([
 });
 
 test.each(['stock>0 AND (', 'stock>0 AND', 'brand:Wajd Alsahra', 'stock>0)'])(
-  'refuses "%s", which says nothing',
+  'the invalid filter "%s" throws a syntax error',
   (filters) => expect(() => narrowed(records, { filters })).toThrow(SyntaxError),
 );

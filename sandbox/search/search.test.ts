@@ -39,7 +39,7 @@ test.each<[MarketCode, string, string]>([
   ['are', 'ar', ''],
   ['kwt', 'en', '?type=plp'],
   ['kwt', 'ar', '?type=promotion'],
-])('settings and list lead to the same products (%s, %s, "%s")', async (market, language, type) => {
+])('the search index has the facets and products of lists (%s, %s, "%s")', async (market, language, type) => {
   const { filters } = await gateway(`${language}/search-settings${type}`, market);
   const indexName = filters.sort_by.widget.items[0].value;
   const facets = Object.values<{ identifier: string }>(filters).flatMap(
@@ -55,7 +55,7 @@ test.each<[MarketCode, string, string]>([
   expect(women.nbHits).toBe(productsOf('shop-fragrance/women').filter(({ stock }) => stock).length);
 });
 
-test('other orders show the same products', async () => {
+test('sorting search results by price changes their order, but not the products', async () => {
   const query = 'rose';
   const [best, cheapest] = await search(
     { indexName: 'mirel_uae_en', query, hitsPerPage: 99 },
@@ -67,7 +67,7 @@ test('other orders show the same products', async () => {
   expect(prices).toEqual([...prices].sort((a, b) => a - b));
 });
 
-test.each(['en', 'ar'])('whatever is suggested finds something (%s)', async (language) => {
+test.each(['en', 'ar'])('every suggested search has results (%s)', async (language) => {
   const indexName = `mirel_uae_${language}`;
   const [{ hits }] = await search({ indexName: `${indexName}_query`, hitsPerPage: 1000 });
   expect(hits.length).toBeGreaterThan(100);

@@ -17,7 +17,7 @@ test.each([
   ['has no settings', { NODE_ENV: 'production' }],
   ['has all for shoppers, none for tests', complete],
   ['is made while developing', { NODE_ENV: 'development', EXPO_PUBLIC_GATEWAY_PROD: 'set' }],
-])('a build may go on that %s', (_, env) => expect(() => checkSettings(env)).not.toThrow());
+])("a build that %s isn't stopped", (_, env) => expect(() => checkSettings(env)).not.toThrow());
 
 test.each(['EXPO_PUBLIC_PASSPHRASE', 'EXPO_PUBLIC_GOOGLE_KEY_ANDROID', 'GOOGLE_SERVICES_FILE'])(
   'a build with the shop’s own gateway stops without %s',
@@ -25,7 +25,7 @@ test.each(['EXPO_PUBLIC_PASSPHRASE', 'EXPO_PUBLIC_GOOGLE_KEY_ANDROID', 'GOOGLE_S
     expect(() => checkSettings({ ...complete, [name]: '' })).toThrow(`needs these settings, too: ${name}. `),
 );
 
-test('tests get no setting of the shell or of .env, and all other variables', () => {
+test("tests get all variables of the shell except the settings, and don't read .env", () => {
   const shell = { ...complete, EXPO_PUBLIC_GATEWAY_UAT: 'set', EXPO_PUBLIC_SANDBOX: '', PORT: '4001' };
   expect(withoutSettings(shell)).toEqual({ NODE_ENV: 'production', PORT: '4001', EXPO_NO_DOTENV: '1' });
 });

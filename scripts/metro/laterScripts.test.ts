@@ -14,7 +14,7 @@ const script = (name: string, source: string, isAsync = true) => ({
   metadata: { isAsync },
 });
 
-test('a page’s own script brings the small ones that it shares, and big ones stay alone', () => {
+test('small shared scripts become part of the scripts that need them, and big ones stay separate', () => {
   const output = {
     artifacts: [
       script('index-1', `${listOf('list-2', '__shared-3', '__shared-4')} ${listOf('en-5')}`, false),
@@ -56,7 +56,7 @@ function mapped(name: string, more = '') {
   ];
 }
 
-test('source maps name the module of each line', () => {
+test('the source maps still name the module of each line after scripts have been joined', () => {
   const index = mapped('index', listOf('list', '__shared-1'));
   const output = { artifacts: [...index, ...mapped('list'), ...mapped('__shared-1')] };
   joinScripts(output);

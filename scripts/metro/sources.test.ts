@@ -41,20 +41,20 @@ test.each([
   ['changed', 'App.tsx', 'after', outOfDate],
   ['changed, which is no part of the app', 'App.test.tsx', 'after', undefined],
   ['changed, which phones have no use for', 'public/index.html', 'after', undefined],
-])('a build for phones after a file was %s', (_, file, text, fault) => {
+])('tests learn whether a build for phones is out of date after a file was %s', (_, file, text, fault) => {
   build('android');
   write(file, text, 0);
   expect(faultOfBuild('android')).toBe(fault);
 });
 
-test('a build is not trusted when a source was written meanwhile', async () => {
+test('a build counts as out of date if a source was written after the build had begun', async () => {
   write('App.tsx', 'after', 0);
   await new Promise((resolve) => setTimeout(resolve, 5));
   build('android');
   expect(faultOfBuild('android')).toBe(outOfDate);
 });
 
-test('a build for browsers without the gallery names no sources', () => {
+test('tests refuse a build for browsers without the gallery', () => {
   vi.stubEnv('EXPO_PUBLIC_GALLERY', undefined);
   build('web');
   expect(faultOfBuild('web')).toBe('dist holds no build with the gallery');
@@ -64,7 +64,7 @@ test.each([
   ['web', 'EXPO_PUBLIC_GATEWAY_PROD'],
   ['android', 'EXPO_PUBLIC_SERVICES'],
   ['ios', 'EXPO_PUBLIC_GATEWAY_UAT'],
-])('a build for %s is refused that was made with %s', (platform, setting) => {
+])('tests refuse a build for %s that was made with the setting %s', (platform, setting) => {
   vi.stubEnv('EXPO_PUBLIC_GALLERY', '1');
   vi.stubEnv(setting, 'https://shop.example/');
   build(platform);

@@ -24,24 +24,27 @@ test.each([
     'ar',
     'GESSTextMedium-Medium GESSTextBold-Bold GESSTextBold-Bold GESSTextMedium-Medium ',
   ],
-])('regular, bold by the setting, always bold and Arabic on %s, in %s', async (phone, language, families) => {
-  const location = { search: `?phone=${phone}` };
-  vi.stubGlobal('__DEV__', true);
-  vi.stubGlobal('location', location);
-  vi.stubGlobal('window', { location });
-  vi.stubGlobal('localStorage', { getItem: () => language });
-  await import('./fonts');
-  const { BodyText_14, BodyText_14B, BoldText } = await import('brisalde/theme/text');
+])(
+  'on %s in %s, texts that are regular, bold by setting, always bold or Arabic have the right fonts',
+  async (phone, language, families) => {
+    const location = { search: `?phone=${phone}` };
+    vi.stubGlobal('__DEV__', true);
+    vi.stubGlobal('location', location);
+    vi.stubGlobal('window', { location });
+    vi.stubGlobal('localStorage', { getItem: () => language });
+    await import('./fonts');
+    const { BodyText_14, BodyText_14B, BoldText } = await import('brisalde/theme/text');
 
-  const drawn = renderToStaticMarkup(
-    <>
-      <BodyText_14 />
-      <BoldText value>
+    const drawn = renderToStaticMarkup(
+      <>
         <BodyText_14 />
-      </BoldText>
-      <BodyText_14B />
-      <BodyText_14>العربية</BodyText_14>
-    </>,
-  );
-  expect(drawn).toBe(families);
-});
+        <BoldText value>
+          <BodyText_14 />
+        </BoldText>
+        <BodyText_14B />
+        <BodyText_14>العربية</BodyText_14>
+      </>,
+    );
+    expect(drawn).toBe(families);
+  },
+);

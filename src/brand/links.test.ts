@@ -6,7 +6,7 @@ const opened = vi.hoisted(() => vi.fn());
 vi.mock('brisalde/platform/browser', () => ({ openInAppBrowser: opened }));
 vi.mock('react-native-safe-area-context', () => ({}));
 
-test('a relative link leads to the web shop of the present market', async () => {
+test('a relative link opens the web shop of the current market', async () => {
   vi.stubEnv('EXPO_PUBLIC_SHOP', 'are=https://www.shop.ae|shop_ae,kwt=https://www.shop.com.kw|shop_kw');
   const { applyBrand } = await import('.');
   const { followPageLink } = await import('brisalde/services/pageLinks');

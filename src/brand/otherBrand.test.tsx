@@ -26,7 +26,7 @@ const draw = (part: ReactNode) =>
     </Provider>,
   );
 
-test('a brand replaces what an operation returns', async () => {
+test('a brand replaces the rows of the customer service page', async () => {
   const { default: CustomerService } = await import('brisalde/screens/content/CustomerService');
   expect(draw(<CustomerService />)).toContain('Faq');
   customerServicePages.replace({ rows: () => [{ name: 'Repairs', route: 'ContactUsPage' }] });
@@ -35,7 +35,7 @@ test('a brand replaces what an operation returns', async () => {
   expect(page).not.toContain('Faq');
 });
 
-test('a brand replaces a view, and the others stay', async () => {
+test('a brand replaces a view inside a component, and the rest of the component stays', async () => {
   const { OtherAccounts } = await import('brisalde/components/login/OtherAccounts');
   views.replace({ KorSocialSignInButton: ({ loginType }) => `Enter by ${loginType}.` });
   const page = draw(<OtherAccounts enterBy={async () => {}} />);
@@ -51,7 +51,7 @@ test('a brand changes an entry of a style set, and the others stay', async () =>
   expect(row).toMatch(/Items in #\w+\./);
 });
 
-test('a brand changes the search of brands: the list, and the buttons of its field', async () => {
+test('a brand changes the brand search: its list of results and the style of its cancel button', async () => {
   brandStyles.replace({ KorSBStyles: { CancelText: { color: 'olive' } } });
   views.replace({ KorListItemFlatList: ({ data: [{ data: found }] }) => `Found ${found[0].title}.` });
   const { BrandSearch } = await import('brisalde/screens/shop/BrandSearch');

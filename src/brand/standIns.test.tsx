@@ -29,15 +29,18 @@ test.each([
   ['the sandbox', 'ios', undefined, 'Face ID', 'checkout_com_upapi_applepay,cashondelivery'],
   ['the shop’s own gateway', 'android', shop, undefined, 'cashondelivery'],
   ['the shop’s own gateway', 'ios', shop, undefined, 'cashondelivery'],
-])('sensor and Apple Pay of a browser with %s: %s', async (_, phone, gateway, sensor, ways) => {
-  vi.resetModules();
-  vi.stubEnv('EXPO_PUBLIC_GATEWAY_PROD', gateway);
-  vi.doMock(import('brisalde/platform/device'), async (original) => ({
-    ...(await original()),
-    IS_IOS: phone === 'ios',
-    IS_ANDROID: phone === 'android',
-  }));
-  await (await import('.')).applyBrand();
-  const { biometricKind } = await import('brisalde/platform/biometrics');
-  expect([await biometricKind(), await waysToPay()]).toEqual([sensor, ways]);
-});
+])(
+  'a browser with %s offers the right biometric sensor and payment methods for %s',
+  async (_, phone, gateway, sensor, ways) => {
+    vi.resetModules();
+    vi.stubEnv('EXPO_PUBLIC_GATEWAY_PROD', gateway);
+    vi.doMock(import('brisalde/platform/device'), async (original) => ({
+      ...(await original()),
+      IS_IOS: phone === 'ios',
+      IS_ANDROID: phone === 'android',
+    }));
+    await (await import('.')).applyBrand();
+    const { biometricKind } = await import('brisalde/platform/biometrics');
+    expect([await biometricKind(), await waysToPay()]).toEqual([sensor, ways]);
+  },
+);

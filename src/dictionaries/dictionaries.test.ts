@@ -7,12 +7,12 @@ import { brandTranslationsEn as en } from './en';
 const placeholders = (text: string) => (text.match(/%\{\w+\}/g) ?? []).sort();
 const keysWhere = (holds: (key: TextKey) => boolean) => (Object.keys(en) as TextKey[]).filter(holds);
 
-test('both languages hold the same keys and fill the same placeholders', () => {
+test('both languages have the same keys and the same placeholders', () => {
   expect(Object.keys(ar).sort()).toEqual(Object.keys(en).sort());
   expect(keysWhere((key) => String(placeholders(en[key])) !== String(placeholders(ar[key])))).toEqual([]);
 });
 
-test('only the pieces of Arabic sentences have no English text', () => {
+test('no Arabic text is empty, and in English only the parts of Arabic sentences are', () => {
   expect(keysWhere((key) => !ar[key].trim())).toEqual([]);
   expect(keysWhere((key) => !en[key].trim()).sort()).toEqual(
     ['point_pre', 'remove_text_1', 'spend_1', 'spend_2', 'spend_3', 'spend_4'].sort(),
@@ -43,9 +43,9 @@ test.each([
   ['typographic apostrophe', en.not_saved, /haven\u2019t/],
   ['a blank after the percent sign', en.customer_recommended, /^ of/],
   ['a line break in a narrow button', en.purchase_limit_caps, /^QUANTITY\nLIMIT REACHED$/],
-])('%s: %s', (_, text, form) => expect(text).toMatch(form));
+])('a text keeps its special characters (%s): %s', (_, text, form) => expect(text).toMatch(form));
 
-test.each([en, ar])('a text holds the words that screens look for in it', (texts) => {
+test.each([en, ar])('texts that screens search or compare have the expected wording', (texts) => {
   expect(texts.did_not_receive_otp).toContain(texts.resend_otp);
   expect(texts.by_pressing_submit_agree).toContain(texts.orvi_terms_condition);
   expect(texts.all_orders_state).toBe(texts.all_orders);
@@ -55,8 +55,13 @@ test.each([en, ar])('a text holds the words that screens look for in it', (texts
 test.each([
   ['English', en, libraryTexts.en],
   ['Arabic', ar, libraryTexts.ar],
-])('the %s texts of the library name no brand and take the same values', (_, texts, changes) => {
-  const all: Record<TextKey, string> = { ...texts, ...changes };
-  expect(keysWhere((key) => /Mirel|ميريل/i.test(all[key]))).toEqual([]);
-  expect(keysWhere((key) => String(placeholders(all[key])) !== String(placeholders(texts[key])))).toEqual([]);
-});
+])(
+  "the %s texts of the library name no brand and have the same placeholders as the app's",
+  (_, texts, changes) => {
+    const all: Record<TextKey, string> = { ...texts, ...changes };
+    expect(keysWhere((key) => /Mirel|ميريل/i.test(all[key]))).toEqual([]);
+    expect(keysWhere((key) => String(placeholders(all[key])) !== String(placeholders(texts[key])))).toEqual(
+      [],
+    );
+  },
+);

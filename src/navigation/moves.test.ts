@@ -19,26 +19,34 @@ const after = (...moves: Move[]) => moves.reduce(moved, home);
 const to = (...routes: RouteName[]) => routes.map((route) => ({ route }));
 
 test.each<[string, Move[], string]>([
-  ['the own stack comes first', to('Shop', 'ProductDetailsPage'), 'Shop: Shop ProductDetailsPage'],
-  ['then the tab that has the name', to('MyOrders'), 'MyAccount: Myaccount MyOrders'],
-  ['then the root', to('BookAnAppoinment'), 'Discover: Discover, BookAnAppoinment'],
   [
-    'the root is the own stack of its screens',
+    'a page opens in the current tab if that tab has it',
+    to('Shop', 'ProductDetailsPage'),
+    'Shop: Shop ProductDetailsPage',
+  ],
+  ['a page that only another tab has opens in that tab', to('MyOrders'), 'MyAccount: Myaccount MyOrders'],
+  [
+    'a page that no tab has opens above the tabs',
+    to('BookAnAppoinment'),
+    'Discover: Discover, BookAnAppoinment',
+  ],
+  [
+    'a page that is opened from one above the tabs also opens above the tabs',
     to('BookAnAppoinment', 'ProductDetailsPage'),
     'Discover: Discover, BookAnAppoinment, ProductDetailsPage',
   ],
   [
-    'a page of several tabs opens above the one that leads to it',
+    'a page that several tabs have opens in the tab from which it is opened',
     to('Favorites', 'ProductDetailsPage', 'HomeDeliveryPage', 'CheckAreaAvailabilityPage', 'SelectCity'),
     'Favorites: Favorites ProductDetailsPage HomeDeliveryPage CheckAreaAvailabilityPage SelectCity',
   ],
   [
-    'a sign-in returns to the product in its tab',
+    'signing in from a product in a tab returns to that product',
     to('Shop', 'ProductDetailsPage', 'Login', 'Register', 'EmailVerificationPage', 'ProductDetailsPage'),
     'Shop: Shop ProductDetailsPage',
   ],
   [
-    'and above the tabs',
+    'signing in from a product above the tabs returns to that product',
     to('BookAnAppoinment', 'ProductDetailsPage', 'Login', 'ProductDetailsPage'),
     'Discover: Discover, BookAnAppoinment, ProductDetailsPage',
   ],
@@ -52,41 +60,45 @@ test.each<[string, Move[], string]>([
     to('BookAnAppoinment', 'ProductListPage', 'SearchListPage', 'PLPFilter'),
     'Discover: Discover, BookAnAppoinment, ProductListPage, SearchListPage, PLPFilter',
   ],
-  ['a tab shows above what covered it', to('Shop', 'BookAnAppoinment', 'Discover'), 'Discover: Discover'],
   [
-    'a tab that was left starts anew',
+    'opening a tab closes the pages above the tabs',
+    to('Shop', 'BookAnAppoinment', 'Discover'),
+    'Discover: Discover',
+  ],
+  [
+    'a tab that the shopper has left returns to its first page',
     [...to('ProductListPage', 'Shop'), { route: 'ErrorPage', from: 'Discover' }],
     'Discover: Discover ErrorPage',
   ],
   [
-    'a checkout has all its later pages above it, wherever it was opened',
+    'the checkout and its later pages open in the basket tab, wherever they are opened from',
     to('MyOrders', 'SinglePageCheckout', 'KNet'),
     'Basket: Basket SinglePageCheckout KNet',
   ],
   [
-    'an order of the account is confirmed in the basket',
+    'an order confirmation opens in the basket tab, even from the account tab',
     to('MyOrders', 'OrderConfirmation'),
     'Basket: Basket OrderConfirmation',
   ],
   [
-    'an open route is returned to',
+    'opening a page that is already open returns to it',
     to('ProductListPage', 'PLPFilter', 'PLPSort', 'ProductListPage'),
     'Discover: Discover ProductListPage',
   ],
   [
-    'unless it is wanted once more',
+    'with `again` a page that is already open opens a second time',
     [{ route: 'ProductDetailsPage' }, { route: 'ProductDetailsPage', again: true }],
     'Discover: Discover ProductDetailsPage ProductDetailsPage',
   ],
   [
-    'a caller behind the front opens in its own stack',
+    'a page that is opened from a tab in the background opens in that tab',
     [{ route: 'Shop' }, { route: 'ErrorPage', from: 'Basket' }],
     'Basket: Basket ErrorPage',
   ],
-  ['nothing leads back to the start-up', to('Onboarding', 'AppTracking'), 'AppTracking'],
-  ['the start-up leads to the tabs', to('AppTracking', 'Discover'), 'Discover: Discover'],
+  ['a start-up page replaces all open pages', to('Onboarding', 'AppTracking'), 'AppTracking'],
+  ['opening a tab closes the start-up page', to('AppTracking', 'Discover'), 'Discover: Discover'],
   [
-    'the settings have a market page of their own',
+    'the page for choosing the market opens in the account tab when opened from the settings',
     to('SettingPage', 'SelectionPage'),
     'MyAccount: Myaccount SelectionPage',
   ],
@@ -94,7 +106,7 @@ test.each<[string, Move[], string]>([
   expect(told(after(...moves))).toBe(open);
 });
 
-test('parameters are merged into those of the route returned to', () => {
+test('returning to an open page merges the new parameters into its old ones', () => {
   const root = after(
     { route: 'ProductListPage', params: { url: '/lips', page: 'PLP' } },
     { route: 'PLPSort' },
@@ -104,7 +116,7 @@ test('parameters are merged into those of the route returned to', () => {
   expect(list.params).toEqual({ url: '/lips', page: 'sorted' });
 });
 
-test('a tab forgets what its first screen was told, however the shopper left it', () => {
+test('the first page of a tab loses its parameters when the shopper leaves the tab, even by the back button', () => {
   const basket = (root: Stack) => root.routes[0].state!.routes[2].state!.routes[0];
   const shared = after({ route: 'Basket', params: { isSmartAgent: true } });
   expect(basket(moved(shared, { route: 'Basket' })).params).toEqual({ isSmartAgent: true });
@@ -116,7 +128,7 @@ test('a tab forgets what its first screen was told, however the shopper left it'
   expect(basket(moved(left, { route: 'Basket' }))).toEqual({ ...basket(shared), params: undefined });
 });
 
-test('after a restart the same pages open, but none that has to answer the one below it', () => {
+test('after a restart the same pages open, up to the first one that has a callback as a parameter', () => {
   const state = after(
     ...to('Favorites', 'ProductDetailsPage', 'HomeDeliveryPage'),
     { route: 'CheckAreaAvailabilityPage', params: { onComplete() {} } },

@@ -27,11 +27,11 @@ const front = () => top(phone.root).name;
 const later = () => new Promise((resolve) => setTimeout(resolve));
 
 const callers: [string, () => Moves][] = [
-  ['a screen', () => navigationOf('Discover', top(phone.root).key!, {} as never)],
-  ['what came from outside and had to be looked up', () => appNavigation.fromHere()],
+  ['the navigation of a screen', () => navigationOf('Discover', top(phone.root).key!, {} as never)],
+  ['appNavigation.fromHere()', () => appNavigation.fromHere()],
 ];
 
-test.each(callers)('%s moves the shopper only from where it began', async (_, begin) => {
+test.each(callers)('%s only works while the screen it was created for is in front', async (_, begin) => {
   const home = begin();
   home.navigate('ProductListPage');
   home.navigate('ProductDetailsPage'); // in the same event handler
@@ -47,14 +47,14 @@ test.each(callers)('%s moves the shopper only from where it began', async (_, be
   expect(front()).toBe('FindStorePage');
 });
 
-test('what concerns the whole app moves the shopper from everywhere', async () => {
+test('appNavigation opens a page whatever screen is in front', async () => {
   appNavigation.navigate('Basket');
   await later();
   appNavigation.navigate('MaintenancePage');
   expect(front()).toBe('MaintenancePage');
 });
 
-test('two quick taps go back once', async () => {
+test('two quick taps on the back button go back only one page', async () => {
   const keys = ['home', 'form', 'picker'];
   const navigator = {
     getState: () => ({ routes: keys.map((key) => ({ key })) }),
@@ -69,7 +69,7 @@ test('two quick taps go back once', async () => {
   expect(keys).toEqual(['home', 'form']);
 });
 
-test('misspelt routes, wrong parameters and those that the screen does not read are not compiled', () => {
+test('the compiler refuses unknown routes, wrong parameters and parameters that the screen does not read', () => {
   const navigate: Moves['navigate'] = vi.fn();
   // @ts-expect-error: there is no such route.
   navigate('SinglePageChekout');

@@ -24,7 +24,7 @@ test('the link that led to the app store is requested at each start until the se
   expect(await sandbox.received('getDeferredLink')).toHaveLength(2);
 });
 
-test('the redirect of a sign-in page, which contains a token, is no link to follow or report', async () => {
+test('the redirect of a sign-in page, which contains a token, is neither followed nor reported', async () => {
   const sandbox = connectSandbox();
   const reported = vi.spyOn(attribution, 'appWillOpenUrl');
   identityServices.facebook.back = 'fb7://authorize';

@@ -166,7 +166,7 @@ beforeEach(async () => {
   await configure(settings);
 });
 
-test('a content page', async () => {
+test('missing or wrong fields in a content page cause no error', async () => {
   await use(await contentPage(), (answer) => {
     const page = cmsPage(answer);
     drawBlocks(page?.blocks ?? []);
@@ -178,7 +178,7 @@ test.each([
   ['DEMO_RECOMMENDATION', 'sendRecommendationRequest'],
   ['DEMO_KDL_RECOMMENDATION', 'sendRecommendationRequest'],
   ['DEMO_BANNER', 'loadBanner'],
-] as const)('the campaign %s', async (name, question) => {
+] as const)('missing or wrong fields in the campaign %s cause no error', async (name, question) => {
   const block = cmsBlock({ type: 'promo_block', field_promo_block_seo_title: [{ value: name }] });
   const asked = vi.spyOn(personalisation, question);
   await enrichCmsBlock(block, 'home');
@@ -190,7 +190,7 @@ test.each([
   });
 });
 
-test('the slides of the introduction', async () => {
+test('missing or wrong fields in the slides of the introduction cause no error', async () => {
   await use(await request(ONBOARDING_DETAILS(), untouched), (answer) => {
     const slides = onboardingSlides(answer);
     for (const { title, text } of slidesOf(slides ?? [])) draw(title + text);
@@ -198,7 +198,7 @@ test('the slides of the introduction', async () => {
   });
 });
 
-test('a product, its shades and its gift', async () => {
+test('missing or wrong fields in a product, its shades or its gift cause no error', async () => {
   const { KorColorSwatches } = await import('brisalde/screens/product/KorColorSwatches');
   const { KorFreeGiftLineItem } = await import('brisalde/screens/product/KorFreeGiftLineItem');
   const { KorImageCarousel } = await import('brisalde/screens/product/KorImageCarousel');
@@ -243,11 +243,11 @@ test.each<[string, () => Endpoint, Reader<unknown>]>([
     },
   ],
   ['linked products', () => CROSS_UP_SELL('en', showcase.plain.sku), linkedProducts('en')],
-])('%s', async (_, endpoint, read) => {
+])('missing or wrong fields in %s cause no error', async (_, endpoint, read) => {
   await use(short(await request(endpoint(), untouched)), read);
 });
 
-test('a favourite', async () => {
+test('missing or wrong fields in a favourite cause no error', async () => {
   const { Row } = await import('brisalde/screens/favourites/Row');
   const body = { products: [{ sku: showcase.shades.sku }] };
   const data = await request(RETRIVE_FAV_GUEST(), untouched, { question: body });
@@ -268,7 +268,7 @@ test('a favourite', async () => {
   });
 });
 
-test('the settings and the results of a search', async () => {
+test('missing or wrong fields in the settings or results of a search cause no error', async () => {
   const data = await request(ALGOLIA_SETTINGS('en'), untouched);
   const settings = searchSettings(data)!;
   const source = { query: 'lip', filters: '' };
@@ -292,7 +292,7 @@ test('the settings and the results of a search', async () => {
   });
 });
 
-test('an order', async () => {
+test('missing or wrong fields in an order cause no error', async () => {
   const { KorOrderSummary } = await import('brisalde/components/orders/KorOrderSummary');
   const { OrderAddresses } = await import('brisalde/screens/orders/OrderAddresses');
   const { KorOrderItem } = await import('brisalde/screens/orders/KorOrderItem');
@@ -332,7 +332,7 @@ test('an order', async () => {
   });
 });
 
-test('a store', async () => {
+test('missing or wrong fields in a store cause no error', async () => {
   const { KorFlatListSecondary } = await import('brisalde/components/stores/KorFlatListSecondary');
   const { StoreDetails } = await import('brisalde/screens/stores/StoreDetails');
   await use(storeRecord(stores[0], { market: 'are', language: 'en', origin: '' }), (answer) => {
@@ -349,7 +349,7 @@ test('a store', async () => {
   });
 });
 
-test('a booked appointment', async () => {
+test('missing or wrong fields in a booked appointment cause no error', async () => {
   const { AppointmentCard } = await import('../screens/appointments/AppointmentCard');
   const booked = {
     appointments: {
@@ -390,7 +390,7 @@ test('a booked appointment', async () => {
   });
 });
 
-test('the places of a market, and an address there', async () => {
+test('missing or wrong fields in delivery areas or addresses cause no error', async () => {
   const { alpha2 } = MARKET_CONFIG.are.code;
   const topSegment = topSegmentOf(alpha2);
   const [locations, structure] = [
@@ -421,7 +421,7 @@ test('the places of a market, and an address there', async () => {
   });
 });
 
-test('a basket', async () => {
+test('missing or wrong fields in a cart cause no error', async () => {
   const { BagLineItemList } = await import('brisalde/screens/basket/BagLineItemList');
   const ignore = () => {};
   const actions = {
@@ -452,7 +452,7 @@ test('a basket', async () => {
 /** When a whole parameter or slice can't be read, the app keeps the former one. */
 const isWhole = /^\w+ /;
 
-test('the remote configuration', async () => {
+test('missing or wrong fields in the remote configuration cause no error', async () => {
   followRemoteTexts();
   await askAround();
   const sound = AppReducer();
@@ -465,7 +465,7 @@ test('the remote configuration', async () => {
   expect(AppReducer()).toEqual(sound);
 });
 
-test('what the device has stored', async () => {
+test('missing or wrong fields in the state stored on the device cause no error', async () => {
   store.dispatch(DiscoverSuccess(cmsPage(await contentPage())!.blocks));
   await askAround();
   const sound = store.getState();

@@ -68,21 +68,24 @@ test.each<[HttpMethod, string, number, unknown, unknown[]]>([
   ['POST', 'guest-carts/', 401, refused(401), []],
   ['PUT', 'customers/me', 401, refused(401), ['unauthorized']],
   ['DELETE', 'carts/mine', 401, refused(401), ['unauthorized']],
-])('%s %s answered %i', async (method, path, status, end, signals) => {
-  answers(status);
-  expect(
-    await ending(request(at(path), untouched, method === 'GET' ? {} : { method, session: undefined })),
-  ).toEqual(end);
-  expect(raised).toEqual(signals);
-});
+])(
+  '%s %s with the response status %i has the expected outcome and app-wide events',
+  async (method, path, status, end, signals) => {
+    answers(status);
+    expect(
+      await ending(request(at(path), untouched, method === 'GET' ? {} : { method, session: undefined })),
+    ).toEqual(end);
+    expect(raised).toEqual(signals);
+  },
+);
 
-test('a call that asks for quiet raises nothing', async () => {
+test('a failed request with the option `quiet` emits no app-wide event', async () => {
   answers(503);
   expect(await ending(request(at('x'), untouched, { quiet: true }))).toEqual(refused(503));
   expect(raised).toEqual([]);
 });
 
-test('a change that nobody has answered is sent again or looked up, and opens no page for a closed shop', async () => {
+test('`ifUnanswered` repeats or looks up a change after a 502, not after a 400; if that works, no maintenance event follows', async () => {
   const change = (ifUnanswered?: ChangeOptions['ifUnanswered'], method: 'POST' | 'DELETE' = 'POST') => {
     server.mockReset();
     answers(200, 'answer');
@@ -107,7 +110,7 @@ test('a change that nobody has answered is sent again or looked up, and opens no
   expect(server).toHaveBeenCalledTimes(1);
 });
 
-test('a success that nobody can read is no refusal: the change is sent again or looked up', async () => {
+test("a change whose response can't be read is repeated or looked up; one that is refused with status 200 is not", async () => {
   const read = unlessMessage(record({ id: needed(number) }));
   const change = (body: unknown, ifUnanswered?: ChangeOptions['ifUnanswered']) => {
     server.mockReset();
@@ -127,7 +130,7 @@ test('a success that nobody can read is no refusal: the change is sent again or 
 test.each<[string, ChangeOptions['ifUnanswered']]>([
   ['repeated', 'sendAgain'],
   ['looked up', () => new Promise(() => {})],
-])('a change without an answer that is %s has failed after 70 seconds', async (_, ifUnanswered) => {
+])('a change that gets no response, and is then %s, fails after 70 seconds', async (_, ifUnanswered) => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   server.mockImplementation(
     (_url, { signal }) => new Promise((_resolve, reject) => signal!.addEventListener('abort', reject)),
@@ -140,7 +143,7 @@ test.each<[string, ChangeOptions['ifUnanswered']]>([
   expect(failed).toHaveBeenCalled();
 });
 
-test('a sign-out ends all that the shopper has begun, but for what is on its way or was shown as done', async () => {
+test("a sign-out cancels a customer's reads and unsent changes, except those with `outlivesSession`", async () => {
   answers(200);
   const sent = () => {
     const session = sessionOf('token-7');
@@ -172,7 +175,7 @@ test('a sign-out ends all that the shopper has begun, but for what is on its way
   expect(await Promise.all(underWay)).toEqual([refused(), 'success', 'success', 'success']);
 });
 
-test('a change that is refused after the sign-out does not alert the next shopper', async () => {
+test('a 401 that arrives after the sign-out emits no `unauthorized` event', async () => {
   let answer = () => {};
   const signedOut = new Promise<void>((resolve) => (answer = resolve));
   server.mockImplementation(() => signedOut.then(() => new Response('{}', { status: 401 })));
@@ -185,7 +188,7 @@ test('a change that is refused after the sign-out does not alert the next shoppe
   expect([await change, raised]).toEqual([refused(401), []]);
 });
 
-test('a page that was left meanwhile is missed by nobody, but a closed shop is closed everywhere', async () => {
+test('once the shopper has left the screen, a 404 emits no event, but a 503 still does', async () => {
   const { fromHere } = appNavigation;
   appNavigation.replace({ fromHere: () => ({ ...fromHere(), isFocused: () => false }) });
   answers(404);
@@ -196,7 +199,7 @@ test('a page that was left meanwhile is missed by nobody, but a closed shop is c
   expect(raised).toEqual(['MaintanenceError']);
 });
 
-test('a DELETE that finds nothing is noted without what belongs to the shopper', async () => {
+test('a DELETE that gets a 404 is recorded in the realtime database without personal data', async () => {
   answers(404);
   const hash = '9f86d081884c7d659a2feaa0c55ad015';
   const { url } = at(`rest/V1/deleteTokenByCustomerIdAndHash/${hash}/customerId/7/mona@example.com?x=a@b.c`);
@@ -218,17 +221,14 @@ test('a DELETE that finds nothing is noted without what belongs to the shopper',
 test.each([
   ['addresses/7', {}],
   ['x', { quiet: true }],
-])(
-  'a DELETE of %s that finds nothing is noted, though the app shows no error page',
-  async (path, options) => {
-    answers(404);
-    await ending(request(at(path), untouched, { session: undefined, method: 'DELETE', ...options }));
-    const noted = server.mock.calls.filter(([address]) => address.endsWith('/realtimeDatabase/set'));
-    expect([noted.length, raised]).toEqual([1, []]);
-  },
-);
+])('a DELETE of %s that gets a 404 is recorded even if it emits no event', async (path, options) => {
+  answers(404);
+  await ending(request(at(path), untouched, { session: undefined, method: 'DELETE', ...options }));
+  const noted = server.mock.calls.filter(([address]) => address.endsWith('/realtimeDatabase/set'));
+  expect([noted.length, raised]).toEqual([1, []]);
+});
 
-test('a call gives up after a minute', async () => {
+test('a request without a response fails after a minute', async () => {
   vi.useFakeTimers();
   server.mockImplementation(
     (_, { signal }) =>
@@ -242,7 +242,7 @@ test('a call gives up after a minute', async () => {
   expect(raised).toEqual([]);
 });
 
-test('the shop’s headers hold over those of the caller', async () => {
+test("the shop's headers replace those of the caller, and the appointment service gets only the session's token", async () => {
   answers(200);
   await request(at('x'), untouched, { headers: { brand: 'other', Authorization: 'cart-7' } });
   const withoutMarketRecord = sentHeaders();
@@ -274,7 +274,7 @@ test('the shop’s headers hold over those of the caller', async () => {
   expect(sentHeaders()).toEqual({ 'ba-authorization': 'token-7' });
 });
 
-test('an outsider learns nothing of the shop, and its failures are no concern of the app', async () => {
+test("a request to an outside service carries none of the shop's headers, and its failure opens no error page", async () => {
   answers(401);
   const answer = request('https://maps.example/geocode', untouched, {
     headers: { accept: 'text/plain' },
@@ -285,7 +285,7 @@ test('an outsider learns nothing of the shop, and its failures are no concern of
   expect(raised).toEqual([]);
 });
 
-test('bodies: records as JSON, texts and forms as they are', async () => {
+test('a request body is sent as JSON if it is a record, and unchanged if it is a text or a form', async () => {
   answers(200);
   const form = new FormData();
   const formType = { 'content-type': 'application/x-www-form-urlencoded' };
@@ -301,7 +301,7 @@ test('bodies: records as JSON, texts and forms as they are', async () => {
   expect(await sent('POST', form)).toEqual([form, undefined]);
 });
 
-test('a measured call tells the performance service how it went', async () => {
+test('a request with the option `measured` reports method, status and masked URL to the performance service', async () => {
   vi.useFakeTimers();
   answers(404);
   await ending(http('https://pay.example/widget/7a3f?user=7', { measured: true }));
@@ -319,7 +319,7 @@ test('a measured call tells the performance service how it went', async () => {
   ]);
 });
 
-test('the last environment seen holds while none is set', () => {
+test('while no environment is set, the base URL is that of the last one', () => {
   store.dispatch(setEnv('uat'));
   expect(getBaseURL()).toBe('https://uat.example/');
   store.dispatch(setEnv(''));
@@ -331,4 +331,6 @@ test.each([
   [new HttpFailure('Status 502', { status: 502, data: '<html>', headers: {} }), undefined],
   [new HttpFailure('Network request failed'), undefined],
   [new TypeError('x is undefined'), undefined],
-])('the words of failure %#', (failure, words) => expect(messageOf(failure)).toBe(words));
+])('`messageOf` returns the message in the response, or undefined without one: case %#', (failure, words) =>
+  expect(messageOf(failure)).toBe(words),
+);

@@ -34,7 +34,7 @@ beforeEach(() => {
   i18n.locale = 'ar';
 });
 
-test('what a shopper typed cannot leave its place', () => {
+test("texts that a shopper has typed are encoded in URLs, so that they can't change the path", () => {
   const typed = 'A/B?x=1#&ج';
   const encoded = 'A%2FB%3Fx%3D1%23%26%D8%AC';
   expect(basket.APPLY_COUPON(typed).url).toBe(`https://uat/rest/V1/carts/mine/coupons/${encoded}`);
@@ -43,7 +43,7 @@ test('what a shopper typed cannot leave its place', () => {
 });
 
 test.each(['/../../rest', '/%2e%2E/..', '/x/.%2e/../..?a=b', '\\..\\..\\rest', '/p/./..#'])(
-  'the path "%s" of a list stays below its language',
+  'the path "%s" of a product list can\'t lead out of the folder of its language',
   (url) =>
     expect(new URL(listing.PRODUCT_LIST({ url, query: '' }).url).pathname).toMatch(/^\/ar\/.*\.\.?%20/i),
 );
@@ -91,14 +91,16 @@ test.each([
   [() => stores.GET_STORE_DETAIL('s7'), STORE_SEARCH],
   [() => stores.STORE_DETAIL_BY_CODE({ storeCode: 's7' }), STORE_SEARCH],
   [() => stores.oMsStoreListUser(1.5, 2), 'rest/V1/click-and-collect/stores/cart/mine/lat/1.5/lon/2'],
-])('%s', (endpoint, path) => expect(endpoint().url).toBe(`https://uat/${path}`));
+])('%s returns the URL of its endpoint', (endpoint, path) =>
+  expect(endpoint().url).toBe(`https://uat/${path}`),
+);
 
-test('production spells the context of a product in small letters', () => {
+test('in production the URL of a product has its context in lower case', () => {
   store.dispatch(setEnv('prod'));
   expect(product.PRODUCT_DETAIL('en', '5').url).toMatch(/\?context=mapp$/);
 });
 
-test('appointments are made at the address that the gateway names', () => {
+test('endpoints of the appointment service combine its base URL with the search values and the language', () => {
   const search = { latitude: 1, longitude: 2, radius: 5, unit: 'miles', maxLocation: 9 };
   expect(appointments.FETCH_STORE_LIST('https://booking', { ...search, geo: true }).url).toBe(
     'https://booking/appointment/public/get/stores?radius=5&unit=miles&max-locations=9&latitude=1&longitude=2&geo=true&langcode=ar',
@@ -114,7 +116,7 @@ function configureReviews(locale: string, content_locale: string) {
   store.dispatch(addBvDrupalConfig({ basic: { ...rest, locale, content_locale } }));
 }
 
-test('the addresses of the review service hold its settings and the filters', () => {
+test('URLs of the review service include its settings, the filters of a list and the answers of a review', () => {
   configureReviews('en_KW', 'en_KW,en_AE');
   const list = {
     productSku: 'P1',
@@ -151,9 +153,12 @@ test.each<[Language, string, string, string, string]>([
   ['ar', 'ar_KW', 'ar*', 'ar_KW,ar*', 'en*,en_KW,ar*'],
   ['en', 'ar_KW', 'ar*', 'en_KW,ar*', 'ar*'],
   ['en', 'en_KW', '', 'en_KW', ''],
-])('in %s with the locale %s, "%s" lists the reviews of %s', (language, locale, shown, listed, rated) => {
-  i18n.locale = language;
-  configureReviews(locale, shown);
-  expect(reviews.getBVContentLocale()).toBe(listed);
-  expect(reviews.BV_GET_TOTAL_RATINGS_AND_COUNT('P1', false)).toContain(`&filter=contentlocale:${rated}&`);
-});
+])(
+  'in %s with the locale %s and the content locales "%s", lists show reviews of %s, and ratings have their own filter',
+  (language, locale, shown, listed, rated) => {
+    i18n.locale = language;
+    configureReviews(locale, shown);
+    expect(reviews.getBVContentLocale()).toBe(listed);
+    expect(reviews.BV_GET_TOTAL_RATINGS_AND_COUNT('P1', false)).toContain(`&filter=contentlocale:${rated}&`);
+  },
+);

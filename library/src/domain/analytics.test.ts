@@ -53,18 +53,18 @@ test.each([
   [undefined, [' ', ' ', ' ', ' ']],
   ['Skin', ['Skin', ' ', ' ', ' ']],
   ['a/b/c/d/e/f', ['a', 'b', 'c', 'd,e,f']],
-])('the levels of %s are %j', (item_category, levels) => {
+])('the category path %s is reported with the levels %j', (item_category, levels) => {
   const item = updateItemCategories(Object.freeze({ item_category }));
   const { item_category2, item_category3, item_category4, item_category5 } = item;
   expect([item_category2, item_category3, item_category4, item_category5]).toEqual(levels);
 });
 
-test('a value is never empty nor longer than the service takes', () => {
+test('a reported value is cut to 99 characters, and an empty one becomes a blank', () => {
   expect(analyticValueLimiter('x'.repeat(120))).toBe('x'.repeat(99));
   expect(analyticValueLimiter('')).toBe(' ');
 });
 
-test('a list is reported by its first five products', () => {
+test('the event for a list has its first five products, and an empty list has no event', () => {
   const products = Array.from({ length: 8 }, () => serum);
   const event = viewItemList(
     { id: 123, path: '/en/shop-skincare/face', products },
@@ -95,11 +95,11 @@ test.each([
   ['/en/offers/face', 'PLP-offers'],
   ['/en', 'PLP-'],
   [undefined, 'PLP-'],
-])('a product at %s was chosen from %s', (path, list) => {
+])('the event for selecting a product at %s names the list %s', (path, list) => {
   expect(selectItem({ ...serum, path }, 'AED', undefined, '').item_list_name).toBe(list);
 });
 
-test('a wish is for one piece at least', () => {
+test('the event for a new favourite has a quantity of at least one, and the value of all pieces', () => {
   expect(addToWishlist(serum, 'AED', 'Basket', 0)).toMatchObject({ value: 50, items: [{ quantity: 1 }] });
   expect(addToWishlist(untagged, 'AED', 'Basket', 2)).toMatchObject({
     value: 10,
@@ -111,15 +111,15 @@ const NOTHING = { item_id: '', item_name: '', item_brand: '', item_category: '',
 
 test.each([
   ['in a list', viewItemList([untagged], 'PLP', 'AED', ''), NOTHING],
-  ['chosen in it', selectItem(untagged, 'AED', 0, ''), NOTHING],
-  ['looked at', viewItem(untagged, 'AED'), NOTHING],
-  ['put into the basket', addToCart(untagged, 1, 'AED'), NOTHING],
+  ['selected in a list', selectItem(untagged, 'AED', 0, ''), NOTHING],
+  ['viewed', viewItem(untagged, 'AED'), NOTHING],
+  ['added to the basket', addToCart(untagged, 1, 'AED'), NOTHING],
   [
-    'taken out of it',
+    'removed from the basket',
     removeFromCart(untagged, 1, 'AED', 0, ''),
     { ...NOTHING, item_name: 'Soap', item_brand: 'Suds', price: 5 },
   ],
-])('a product without tags %s says no more than the reports expect', (_, event, item) => {
+])('the event for a product without analytics tags has the expected item: %s', (_, event, item) => {
   expect(event?.items).toEqual([expect.objectContaining(item)]);
 });
 
@@ -137,7 +137,7 @@ const lines = [
   { sku: '200', qty: 1, price: 5, itemData: untagged },
 ];
 
-test('a step of the checkout reports the whole basket, or nothing when a line is free', () => {
+test('the event for a checkout step has all lines, and is missing if one is free or the basket is empty', () => {
   const totals = { base_grand_total: '96.00' };
   expect(checkoutStep(lines, 'AED', 'SAVE', totals, { screen_name: 'Secure Checkout' })).toEqual({
     item_ids: '["1","200"]',
@@ -186,6 +186,6 @@ test.each([
     { increment_id: 90, tax_amount: '0', billing_address: { city: 'Dubai' } },
     { transaction_id: '90', tax: 0, shipping: '', delivery_city: 'Dubai' },
   ],
-])('an order with %j is reported with %j', (order, parameters) => {
+])('the purchase event for an order with %j has the parameters %j', (order, parameters) => {
   expect(purchase(lines, { base_grand_total: 96, ...order }, 'AED', 'KNET', {})).toMatchObject(parameters);
 });

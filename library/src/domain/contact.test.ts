@@ -42,9 +42,11 @@ test.each<[Partial<ContactRequest>, object]>([
     { type: '', reason: '' },
     { type: 'please_enter_your_type', reason: 'please_enter_your_reason' },
   ],
-])('a request with %o lacks %o', (changes, faults) => expect(faultsOf(changes)).toEqual(faults));
+])('a contact request with %o has the errors %o', (changes, faults) =>
+  expect(faultsOf(changes)).toEqual(faults),
+);
 
-test('a long word without "@" is judged at once', () => {
+test('checking a very long e-mail address without "@" takes less than half a second', () => {
   const start = performance.now();
   expect(faultsOf({ email: 'a'.repeat(5000) })).toHaveProperty('email');
   expect(performance.now() - start).toBeLessThan(500);
@@ -55,7 +57,7 @@ test.each([
   ['online_shopping', 'inquiry', 'others', 'reason2'],
   ['feeback_inquiry', 'complaint', 'other', 'reason3'],
   ['feeback_inquiry', 'inquiry', 'others', 'reason4'],
-] as const)('for %s and %s the reason "%s" is sent as %s', (feedback, type, reason, field) => {
+] as const)('for %s and %s the reason "%s" is sent in the field %s', (feedback, type, reason, field) => {
   const chosen = { ...request, feedback, type, reason };
   expect(Object.keys(reasonsFor(chosen)!.reasons)).toContain(reason);
   const { reason1, reason2, reason3, reason4 } = contactForm(chosen, '+971');
@@ -71,7 +73,7 @@ test.each([
 test.each([
   ['', ''],
   ['501234567', '+971501234567'],
-])('the number "%s" is sent as "%s"', (mobile, sent) =>
+])('the mobile number "%s" is sent as "%s"', (mobile, sent) =>
   expect(contactForm({ ...request, mobile }, '+971')).toMatchObject({
     mobile_number: sent,
     mobile_number_full: sent,
@@ -80,7 +82,7 @@ test.each([
   }),
 );
 
-test('only some reasons need an order number', () => {
+test('only some reasons need an order number, and only some of these the missing items', () => {
   const needs = ['order_related', 'missing_items', 'wrong_delivery'].map((reason) =>
     Object.values(neededFor(reason)),
   );
@@ -100,4 +102,6 @@ test.each<[unknown, object | undefined]>([
   [{ sid: null, error: { webform: 'Closed' } }, undefined],
   [{ sid: '' }, undefined],
   ['<html>', undefined],
-])('the answer %o means %o', (answer, meaning) => expect(contactAnswer('+971')(answer)).toEqual(meaning));
+])('the response %o to a contact request is read as %o', (answer, meaning) =>
+  expect(contactAnswer('+971')(answer)).toEqual(meaning),
+);

@@ -7,7 +7,7 @@ test.each([
   ['empty', ''],
   ['blank', ' '],
   ['missing', undefined],
-])('where a market has an %s name or currency, the app has its own', (_, ar) => {
+])('if the Arabic name or currency of a market is %s, the built-in one is used', (_, ar) => {
   const name = { en: 'Kuwait City', ar };
   expect(marketConfigs({ kwt: { country: name, currency: name } }).kwt).toMatchObject({ country, currency });
   expect(

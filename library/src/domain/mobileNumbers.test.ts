@@ -19,7 +19,7 @@ test.each([
   ['egy', '223456789', false],
   ['bhr', '36001234', true],
   ['qat', '33123456', true],
-] as const)('in %s the number %s is a mobile: %s', (market, digits, isMobile) =>
+] as const)('in %s the number %s is a valid mobile number: %s', (market, digits, isMobile) =>
   expect(isMobileNumber(digits, MARKET_CONFIG[market])).toBe(isMobile),
 );
 
@@ -35,7 +35,7 @@ test.each([
   expect(typedMobileNumber(text, MARKET_CONFIG[market])).toBe(digits),
 );
 
-test.each(MARKET_CODES)('the numbers of %s are those of the published numbering plan', (code) => {
+test.each(MARKET_CODES)('the mobile numbers of %s are those of the published numbering plan', (code) => {
   const market = MARKET_CONFIG[code];
   const numbers = Array.from({ length: 10_000 }, (_, beginning) =>
     `${beginning}`.padStart(4, '0').padEnd(market.mobileNumLength, '1'),

@@ -4,12 +4,16 @@ import { onboardingSlides, shownSlides } from './onboarding';
 const [a, b, c, d, e] = ['a', 'b', 'c', 'd', 'e'].map((title) => ({ title, text: '', image_light: '' }));
 
 test.each([
-  ['a whole list, without the fourth', [a, b, c, d, e], 'screen1a screen2b screen3c screen5e'],
-  ['whatever the fourth is', [a, b, c, null, e], 'screen1a screen2b screen3c screen5e'],
-  ['no list that is too short', [a, b, c, d], ''],
-  ['no list with a gap', [a, null, c, d, e], ''],
-  ['no empty list', [], ''],
-])('shows %s', (_, list, shown) => {
+  [
+    'the slides of a complete list, without the fourth',
+    [a, b, c, d, e],
+    'screen1a screen2b screen3c screen5e',
+  ],
+  ['the other slides if the fourth is unusable', [a, b, c, null, e], 'screen1a screen2b screen3c screen5e'],
+  ['nothing if the list is too short', [a, b, c, d], ''],
+  ['nothing if another slide is unusable', [a, null, c, d, e], ''],
+  ['nothing for an empty list', [], ''],
+])('the introduction shows %s', (_, list, shown) => {
   expect(
     shownSlides(list)
       .map(({ key, title }) => key + title)
@@ -17,7 +21,7 @@ test.each([
   ).toBe(shown);
 });
 
-test('a slide needs a picture, but no words', () => {
+test('a slide without a text can be shown, and one without a picture is read as null', () => {
   const [picture, words] = [
     { title: '', image_light: 'a.png' },
     { title: 'Welcome', text: 'to the shop' },

@@ -7,12 +7,12 @@ test.each([
   ['+971 50 123 4567', '+971 50 123 4567', '+97150 123 4567'],
   ['', '', undefined],
   [undefined, '', undefined],
-])('%s is shown as %s and stored as %s', (number, shown, stored) => {
+])('the phone number %s is shown as %s and stored as %s', (number, shown, stored) => {
   expect(formatMobNumber('+971', number)).toBe(shown && `\u2066${shown}\u2069`);
   expect(formatPayloadNumber('+971', number)).toBe(stored);
 });
 
-test('a number from another country keeps its own code, and forms ask for another one', () => {
+test('a phone number from another country keeps its dialling code, and forms leave it out', () => {
   const foreign = '+965 50012345';
   expect(formatMobNumber('+971', foreign)).toBe(`\u2066${foreign}\u2069`);
   expect(formatPayloadNumber('+971', foreign)).toBe('+96550012345');

@@ -8,7 +8,7 @@ test.each([
   ['élodie & co (new)', 'Élodie & Co (New)'],
   ['العناية بالبشرة', 'العناية بالبشرة'],
   [undefined, ''],
-])('%s is shown as %s', (text, shown) => {
+])('the words of %s are capitalised: %s', (text, shown) => {
   expect(capitalizeFirstLetter(text)).toBe(shown);
 });
 
@@ -16,11 +16,11 @@ test.each([
   ['واقي شمس SPF 50+ خفيف', 'واقي شمس SPF <50+> خفيف'],
   ['+3 المزيد', '<+3> المزيد'],
   ['كريم Mirel™ لليدين', 'كريم <Mirel™> لليدين'],
-])('in "%s" the sign stays beside its word', (text, marked) => {
+])('direction marks keep the sign in "%s" beside its word or number', (text, marked) => {
   expect(withSignsInPlace(text)).toBe(`\u200f${marked.replace(/[<>]/g, '\u200e')}`);
 });
 
 test.each(['SPF 50+', 'Mirel™ كريم', 'راسلنا: a+b@example.com', 'خصم 20% عند شراء 2'])(
-  '"%s" needs no marks',
+  'the text "%s" gets no direction marks',
   (text) => expect(withSignsInPlace(text)).toBe(text),
 );

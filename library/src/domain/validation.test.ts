@@ -15,7 +15,7 @@ test.each([
   ['sara@[10.0.0.1]', false],
   ['سارة@example.com', false],
   ['', false],
-])('the e-mail address %s passes: %s', (text, passes) => expect(isEmail(text)).toBe(passes));
+])('a new account can have the e-mail address %s: %s', (text, passes) => expect(isEmail(text)).toBe(passes));
 
 test.each([
   ['Sara Al-Amri', true],
@@ -26,9 +26,9 @@ test.each([
   ['Sara  Amri', false],
   ['سارَة محمد', false],
   ['Sara 2nd', false],
-])('the name %s passes: %s', (text, passes) => expect(isFullName(text)).toBe(passes));
+])('the full name %s is valid: %s', (text, passes) => expect(isFullName(text)).toBe(passes));
 
-test('a card number is written in groups, whatever digits the phone types', () => {
+test('a card number is written in groups of four, with Western digits', () => {
   expect(groupedNumber('4242-424')).toBe('4242 424');
   expect(groupedNumber('٤٢٤٢٤٢٤٢')).toBe('4242 4242');
   expect(groupedNumber('۴۲۴۲۴۲۴۲')).toBe('4242 4242');
@@ -48,7 +48,7 @@ test.each([
   ['13|/30', '1|/30', '1|3/0'],
   ['1|3/0', '12|3/0', '12|/30'],
   ['1|', '12|', '12/|'],
-])('a number %s that becomes %s is written %s', (shown, typed, written) => {
+])('a number field with %s that is changed to %s shows %s, with the cursor at |', (shown, typed, written) => {
   const write = (text: string) =>
     written.includes('/') ? typedExpiry(text, shown.replace('|', '')) : groupedNumber(text);
   const { text, cursor } = regrouped(

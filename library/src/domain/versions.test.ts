@@ -15,7 +15,7 @@ test.each([
   ['1.2.2', '', '1.2.3', 'optional'],
   ['1.2.2', undefined, '1.2.3', undefined],
   ['1.2.2', 'soon', '1.2.3', undefined],
-])('version %s, oldest supported %s, newest %s: %s', (version, least, newest, verdict) => {
+])('the update for version %s, oldest supported %s, newest %s: %s', (version, least, newest, verdict) => {
   const limits = { minSupportedVersion: least, forceUpgradeVersion: newest };
   expect(updateVerdict(version, limits)).toBe(verdict);
 });

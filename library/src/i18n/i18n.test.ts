@@ -15,12 +15,12 @@ test.each([
   ['never_written', {}, 'Never written'],
   ['addNewAddress', {}, 'Add new address'],
   ['USD', {}, 'USD'],
-])('%s with %o reads "%s"', (key, values, text) => {
+])('the key %s with the values %o gives the text "%s"', (key, values, text) => {
   i18n.locale = 'ar';
   expect(textOf(key, values)).toBe(text);
 });
 
-test('a misspelt key is refused before the app runs, and reads well all the same', () => {
+test("a misspelt key doesn't compile, and at run time the text is made from its words", () => {
   // @ts-expect-error: no dictionary has it.
   expect(t('shopping_baskett')).toBe('Shopping baskett');
 });

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { onFailure, report } from './failures';
 
-test('the first listener hears of what failed before it came, and no other does', () => {
+test('only the first listener also gets the failures that were reported before it was added', () => {
   vi.stubGlobal('__DEV__', false);
   const [first, second] = [vi.fn(), vi.fn()];
   report('early');

@@ -7,7 +7,7 @@ test.each([
   { what: 'a position', answer: { coords: {} }, status: 'granted' },
   { what: 'a refusal', answer: { ...refusal, code: 1 }, status: 'denied' },
   { what: 'no position', answer: { ...refusal, code: 2 }, status: 'not-determined' },
-])('a browser that always says "prompt" and brings $what', async ({ answer, status }) => {
+])('if a browser always reports "prompt", its answer sets the status: $what', async ({ answer, status }) => {
   vi.stubGlobal('navigator', {
     permissions: { query: async () => ({ state: 'prompt' }) },
     geolocation: {

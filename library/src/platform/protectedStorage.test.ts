@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { protectedStorage } from './protectedStorage';
 
-test('an entry comes back as it was, and what lies in the browser never looks the same twice', async () => {
+test('an entry can be read back, is encrypted differently each time, and reads as null if it was manipulated', async () => {
   const seen = new Set<string>();
   for (let time = 0; time < 3; time += 1) {
     await protectedStorage.set('userToken', 'رمز سري');

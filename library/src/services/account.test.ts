@@ -16,7 +16,7 @@ beforeEach(() => {
   store.dispatch(restored({ LoginReducer: { userToken: 'token', logedInUserData: { id: 7 } } }));
 });
 
-test('a change goes by what the shop knows now, keeps what the app does not know, and waits for the one before', async () => {
+test('a change applies to the newest record, keeps its unknown fields, and waits for the change before', async () => {
   const answers = [[home], [home, { id: 2 }]].map((addresses) => ({ ...customer, addresses }));
   await sandbox.addFault({ path: 'customers/me', method: 'PUT', body: answers[1], delay: 50 });
   for (const body of answers) await sandbox.addFault({ path: 'customers/me', method: 'GET', body, times: 1 });
@@ -38,14 +38,14 @@ test('a change goes by what the shop knows now, keeps what the app does not know
   expect(getSavedAddresses()).toHaveLength(2);
 });
 
-test('a change that was not made fails, though another field has changed meanwhile', async () => {
+test('after a gateway time-out a change fails if the record lacks it, even if another field has changed', async () => {
   await sandbox.addFault({ path: 'customers/me', method: 'PUT', status: 504 });
   await sandbox.addFault({ path: 'customers/me', body: customer, times: 1 });
   await sandbox.addFault({ path: 'customers/me', body: { ...customer, addresses: [home] } });
   await expect(updateUserInfo((known) => ({ ...known, firstname: 'Nour' }))).rejects.toThrow();
 });
 
-test('a change that gets no answer does not keep the next customer waiting', async () => {
+test("a customer's change does not wait for a slow request of the previous customer", async () => {
   await sandbox.addFault({ path: 'customers/me', body: customer, delay: 500, times: 1 });
   const first = updateUserInfo((known) => known);
   store.dispatch(restored({ LoginReducer: { userToken: 'another', logedInUserData: { id: 8 } } }));
@@ -54,7 +54,7 @@ test('a change that gets no answer does not keep the next customer waiting', asy
   expect(await Promise.race([first, next])).toMatchObject({ id: 8 });
 });
 
-test('nothing is kept of a customer who signs out while their record is on its way', async () => {
+test("a sign-out cancels the request for the customer's record, and nothing is stored", async () => {
   await sandbox.addFault({ path: 'customers/me', body: customer, delay: 50 });
   const answer = fetchUserInfo();
   store.dispatch(doLogout());
@@ -62,7 +62,7 @@ test('nothing is kept of a customer who signs out while their record is on its w
   expect(getCustomer()).toEqual({});
 });
 
-test('a customer whose session the shop has ended hears of it', async () => {
+test('a change in a session that the shop has ended emits "unauthorized" once', async () => {
   const hear = vi.fn();
   const stop = events.on('unauthorized', hear);
   await expect(updateUserInfo((known) => known)).rejects.toThrow();

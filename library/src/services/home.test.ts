@@ -26,7 +26,7 @@ beforeEach(async () => {
   store.dispatch(addMarketConfig(MARKET_CONFIG));
 });
 
-test('a load that runs will do, and who only comes by is content with one of a moment ago', async () => {
+test('a refresh does not repeat a running load, and a loaded home page counts as fresh for five minutes', async () => {
   loadHomePage();
   refreshHomePage();
   await pass(2000);
@@ -46,7 +46,7 @@ test('a load that runs will do, and who only comes by is content with one of a m
   expect(await loads()).toBe(3);
 });
 
-test('the service is asked what to show when it knows where the shopper is', async () => {
+test('banners are requested only after the personalisation service knows the page, the language and the market', async () => {
   store.dispatch(getSelectedStore('kwt'));
   await pass(1000); // The pages of earlier tests have waited for a market, and request their recommendations now.
   await sandbox.addFault({ path: 'getSmartVariables', delay: 1500, times: 1 });
@@ -65,7 +65,7 @@ test('the service is asked what to show when it knows where the shopper is', asy
   expect(discoverdata.some(({ json }) => json)).toBe(true);
 });
 
-test('a service that has no name for the market yet is asked three times, and holds nothing up', async () => {
+test('the id of the market is requested three times, then a default is used and the home page is shown', async () => {
   store.dispatch(getSelectedStore('qat'));
   await personalisation.setEvaluators({ 1737: ['ELSEWHERE'] }); // Clears the cached variables.
   await sandbox.addFault({ path: 'getSmartVariables', sent: '"market"', body: {} });

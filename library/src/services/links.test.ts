@@ -9,14 +9,14 @@ const indirect = '/rest/v1/deeplink?url=/en/lips/product-list';
 
 test.each<[string, string, number, object, string | undefined]>([
   [
-    'is looked up',
+    'opens the link that the shop returns for it',
     indirect,
     200,
     { deeplink: '/rest/v1/category/7/product-list' },
     '/rest/v1/category/7/product-list',
   ],
-  ['is taken as it is when the look-up fails', indirect, 500, {}, indirect],
-  ['leads nowhere when it stands for nothing', indirect, 200, {}, undefined],
+  ['is opened as it is when the request fails', indirect, 500, {}, indirect],
+  ['opens nothing when the response has no link', indirect, 200, {}, undefined],
 ])('an indirect link %s', async (_, link, status, body, opened) => {
   vi.stubGlobal('fetch', async () => Response.json(body, { status }));
   const navigate = vi.fn();
@@ -32,7 +32,7 @@ test.each<[string, string, number, object, string | undefined]>([
 });
 
 test.each(['/en/a?b=c&d=e#f', '/en/%D8%B9?b=%26'])(
-  'a web address is sent whole, escaped already or not: %s',
+  'the whole web address is sent to the shop, whether it is escaped or not: %s',
   async (url) => {
     const sandbox = connectSandbox();
     await sandbox.addFault({ path: 'deeplink', body: { deeplink: '/rest/v1/category/7/product-list' } });
@@ -44,7 +44,7 @@ test.each(['/en/a?b=c&d=e#f', '/en/%D8%B9?b=%26'])(
   },
 );
 
-test('of two web addresses only the newer one opens', async () => {
+test('when two web addresses are opened one right after the other, only one screen opens', async () => {
   const sandbox = connectSandbox();
   const answer = (id: number, delay = 0) =>
     sandbox.addFault({

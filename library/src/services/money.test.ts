@@ -30,7 +30,7 @@ test('the price of an order has the currency of the order', () => {
   expect([priceText(16.35, 'KWD'), priceText(16.35, 'AED')]).toEqual(['KWD\u00a016.350', 'AED\u00a016.35']);
 });
 
-test('without a market amounts are whole', () => {
+test('without a market amounts have no decimals', () => {
   selectMarket('');
   expect(mathAbsolute(-7.5)).toBe('8');
 });

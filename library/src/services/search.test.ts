@@ -20,7 +20,7 @@ const asked = async () =>
     (body as { requests: { query: string }[] }).requests.map(({ query }) => query),
   );
 
-test('each letter is one request, which the next one cancels, and a deleted letter needs none', async () => {
+test('each typed letter sends one request and cancels the one before, and a deleted letter sends none', async () => {
   const lookup = createLookup();
   await lookup.find('li');
   const send = vi.spyOn(globalThis, 'fetch');
@@ -49,31 +49,34 @@ test.each([
   ['search-settings', { body: { application_id: 'SANDBOX', api_key: 'expired' } }],
   ['queries', { status: 500 }],
   ['queries', { body: {} }],
-])('a failure of %s is no empty result, and the next try heals it', async (path, fault) => {
-  const missing = vi.fn();
-  const stop = events.on('PagenotFound', missing);
-  const lookup = createLookup();
-  await sandbox.addFault({ path, ...fault, times: 1 });
-  await expect(lookup.find('lip')).rejects.toThrow();
-  expect((await lookup.find('lip'))?.products).toHaveLength(4);
-  expect(missing).not.toHaveBeenCalled();
-  stop();
-});
+])(
+  'a failure of %s throws instead of giving an empty result, and the next search succeeds',
+  async (path, fault) => {
+    const missing = vi.fn();
+    const stop = events.on('PagenotFound', missing);
+    const lookup = createLookup();
+    await sandbox.addFault({ path, ...fault, times: 1 });
+    await expect(lookup.find('lip')).rejects.toThrow();
+    expect((await lookup.find('lip'))?.products).toHaveLength(4);
+    expect(missing).not.toHaveBeenCalled();
+    stop();
+  },
+);
 
-test('what most shoppers search for is kept', async () => {
+test('an empty search returns the trending searches and stores them', async () => {
   const found = await createLookup().find('');
   expect(found).toMatchObject({ suggestions: { length: 4 }, products: [] });
   expect(getTrendingSearches()).toEqual(found?.suggestions);
   expect(await asked()).toEqual([['']]);
 });
 
-test('the settings are requested once, whoever needs them', async () => {
+test('the search settings are requested once, however often they are needed', async () => {
   await Promise.all([settingsFor('search'), settingsFor('search')]);
   await settingsFor('search');
   expect(await sandbox.received('search-settings')).toHaveLength(1);
 });
 
-test('settings that do not arrive fail like the search itself', async () => {
+test('the request for the search settings fails after 15 seconds without a response', async () => {
   vi.useFakeTimers();
   vi.stubGlobal(
     'fetch',
@@ -86,7 +89,7 @@ test('settings that do not arrive fail like the search itself', async () => {
   await failure;
 });
 
-test('when a host fails, the search goes on with its others', async () => {
+test('when a search host fails, the next one is used, also for later searches', async () => {
   const settings = await settingsFor('search');
   api_environments.hosted_search = '';
   const world = createSandbox();

@@ -9,12 +9,12 @@ import { showFailure } from './showFailure';
 const customer = { userToken: 'token', id: 7, details: { email: '' }, isSocialSignIn: false };
 
 test.each([
-  ['a refusal', 400, 'Not now', ['Not now']],
-  ['a server without words', 500, undefined, ['Something went wrong']],
+  ['a refusal with a message', 400, 'Not now', ['Not now']],
+  ['a failure without a message', 500, undefined, ['Something went wrong']],
   ['a service that is out of order', 503, undefined, ['Something went wrong']],
   ['an ended session', 401, "The consumer isn't authorized to access %resources", ['unauthorized']],
-  ['an ended session in words only', 400, 'Error 401', ['unauthorized']],
-])('%s is shown once', (_, status, message, shown) => {
+  ['an ended session that only the message names', 400, 'Error 401', ['unauthorized']],
+])('%s leads to exactly one message or "unauthorized" event', (_, status, message, shown) => {
   const seen: string[] = [];
   const stop = events.on('unauthorized', () => seen.push('unauthorized'));
   store.dispatch(doLogout());
@@ -25,7 +25,7 @@ test.each([
   stop();
 });
 
-test('a guest has no session that could have ended', () => {
+test('a guest sees the general error message after a response with the status 401', () => {
   store.dispatch(doLogout());
   const show = vi.fn();
   showFailure(new HttpFailure('', { status: 401, data: { message: '%resources' }, headers: {} }), show);

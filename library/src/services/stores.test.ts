@@ -28,19 +28,22 @@ async function fillCart(market: MarketCode, sku: string, customer?: string) {
   store.dispatch(loadGuestCartIdToken({ data: { id } }));
 }
 
-test.each(MARKET_CODES)('stores in %s hand out the cart of a guest, each on its terms', async (market) => {
-  await fillCart(market, showcase.plain.sku);
-  const { addressMap, features } = marketRecord(market, '');
-  const stores = (await findCollectionStores(addressMap))!;
-  expect(stores.length).toBeGreaterThan(3);
-  for (const one of stores) {
-    const fee = collectionFee(one);
-    expect(one.pudo_service ? fee : fee === 0).toBeTruthy();
-  }
-  expect(stores.some(({ pudo_service }) => pudo_service)).toBe(!!features?.pudo);
-});
+test.each(MARKET_CODES)(
+  'in %s a guest can collect from stores for free, and from collection points, if there are any, for a fee',
+  async (market) => {
+    await fillCart(market, showcase.plain.sku);
+    const { addressMap, features } = marketRecord(market, '');
+    const stores = (await findCollectionStores(addressMap))!;
+    expect(stores.length).toBeGreaterThan(3);
+    for (const one of stores) {
+      const fee = collectionFee(one);
+      expect(one.pudo_service ? fee : fee === 0).toBeTruthy();
+    }
+    expect(stores.some(({ pudo_service }) => pudo_service)).toBe(!!features?.pudo);
+  },
+);
 
-test("a customer's cart goes by the session, and few stores have what is scarce", async () => {
+test("stores for a customer's cart are found through the session, and only one has a scarce product", async () => {
   await fillCart('are', showcase.lastFew.sku, 'layla@example.com');
   const details = { email: 'layla@example.com' };
   store.dispatch(loginSuccess({ userToken: await sandbox.signIn(), id: 1, details, isSocialSignIn: false }));
@@ -49,7 +52,7 @@ test("a customer's cart goes by the session, and few stores have what is scarce"
   expect(asked.path).toContain('/cart/mine/');
 });
 
-test('a cart that no store can hand out is no failure; a refused question is one', async () => {
+test('when no store can hand out the cart, the list is empty, but a failed request throws', async () => {
   await fillCart('are', showcase.oneCity.sku);
   const around = { latitude: 25, longitude: 55 };
   expect(await findCollectionStores(around)).toEqual([]);

@@ -120,7 +120,7 @@ const { play, playMany } = storiesOf<string, Owner>({
 });
 
 test(
-  'whatever happens, shoppers have what the app has shown them, and have it once',
+  'after random actions and failures, shoppers own exactly what the app has shown them',
   () => playMany(['', omar]),
   TIME_FOR_MANY,
 );
@@ -128,7 +128,7 @@ test(
 // Generated stories rarely contain these cases.
 test.each<[string, string, string[]]>([
   [
-    'a bag that is merged only by the second try, after an order',
+    'a cart that is merged only by the second try, after an order',
     '',
     [
       'the bag grows on another device',
@@ -138,17 +138,17 @@ test.each<[string, string, string[]]>([
     ],
   ],
   [
-    'a bag whose merge is refused with the status of a success',
+    'a cart whose merge is refused with the status 200',
     '',
     ['signs in (3 calls)', 'the next call is refused with 200'],
   ],
   [
-    'a sign-out before the bag was merged',
+    'a sign-out before the cart was merged',
     '',
     ['adds a product', 'takes it out', 'the next answer comes late', 'signs in (3 calls)', 'signs out'],
   ],
   [
-    'a product added again after a restart, whose bag did not load',
+    'a product added again after a restart in which the cart did not load',
     '',
     [
       'the next answer comes late (2 calls)',
@@ -160,7 +160,7 @@ test.each<[string, string, string[]]>([
     ],
   ],
   [
-    "an addition while a guest's first one, from before the sign-in, has no answer",
+    "an addition while a guest's first one, from before the sign-in, has no response",
     omar,
     [
       'signs out (4 calls)',
@@ -171,7 +171,7 @@ test.each<[string, string, string[]]>([
     ],
   ],
   [
-    'an addition without an answer to a bag that is ordered meanwhile',
+    'an addition without a response to a cart that is ordered meanwhile',
     omar,
     [
       'adds a product',
@@ -181,7 +181,7 @@ test.each<[string, string, string[]]>([
     ],
   ],
   [
-    'a loyalty card linked without an answer',
+    'a loyalty card linked without a response',
     omar,
     ['links the loyalty card (1 calls)', 'the next answer is lost'],
   ],
@@ -195,6 +195,6 @@ test.each<[string, string, string[]]>([
     omar,
     ['books an appointment', 'the next call is refused with 200', 'books another time'],
   ],
-])('%s: what the shopper owns is neither lost nor doubled', async (_, customer, story) => {
+])('%s: nothing that the shopper owns is lost or duplicated', async (_, customer, story) => {
   expect(await play(customer, story)).toMatchObject({ faults: [] });
 });

@@ -63,13 +63,21 @@ async function outcome(watcher: Watcher, isRefused = false) {
 }
 
 test.each([
-  ['a newer action silences the one still running', latest(change, worker), [...told('second'), 'end']],
-  ['of the same line only', latest(change, worker, ({ line }) => line), [...told('second'), 'end']],
+  [
+    'a newer action cancels the task that is still running',
+    latest(change, worker),
+    [...told('second'), 'end'],
+  ],
+  [
+    'with a key, a newer action cancels the running task of the same key',
+    latest(change, worker, ({ line }) => line),
+    [...told('second'), 'end'],
+  ],
 ])('%s', async (_, watcher, rest) => {
   expect(await outcome(watcher)).toEqual([...told('other'), ...rest]);
 });
 
-test("a line's refusal reaches its caller while another line changes", async () => {
+test("with a key, a newer action doesn't cancel the running task of another key", async () => {
   expect(
     await outcome(
       latest(change, worker, ({ line }) => line),
@@ -78,12 +86,12 @@ test("a line's refusal reaches its caller while another line changes", async () 
   ).toContain('no stock');
 });
 
-test('a shared task that is still running serves the actions that follow', async () => {
+test('while a task with `isShared` is running, further actions start no new one', async () => {
   const watcher = latest(change, worker, undefined, { isShared: true });
   expect(await outcome(watcher)).toEqual(told('first'));
 });
 
-test('a screen whose callback breaks is reported, and its request stays a success', async () => {
+test("an error thrown by the `onSuccess` callback is reported, and doesn't call `onError`", async () => {
   startWorkflows([{ watcher: latest(change, worker) }]);
   const onSuccess = () => {
     throw new Error('broken');
@@ -94,7 +102,7 @@ test('a screen whose callback breaks is reported, and its request stays a succes
   expect(reported).toHaveBeenCalledWith(new Error('broken'));
 });
 
-test('the end of a session silences what still runs', async () => {
+test('the end of the session cancels the running tasks', async () => {
   startWorkflows([{ watcher: latest(change, worker) }]);
   dispatch(change({ line: 'A', answer: 'late', onSuccess, onError }));
   dispatch(doLogout());
@@ -102,7 +110,7 @@ test('the end of a session silences what still runs', async () => {
   expect(heard).toEqual(['end']);
 });
 
-test('what was dispatched before a workflow came is done when it comes', async () => {
+test('an action that is dispatched before its workflow has loaded is handled once it has', async () => {
   const open = createAction<Step>('OPEN');
   dispatch(open({ line: 'A', answer: 'early', onSuccess, onError }));
   startWorkflows([{ late: latest(open, worker) }], 'others', true);
@@ -110,7 +118,7 @@ test('what was dispatched before a workflow came is done when it comes', async (
   expect(heard).toEqual(told('early'));
 });
 
-test('two workflows of one name are refused', () => {
+test('starting two workflows with the same name throws an error', () => {
   const watcher = latest(change, worker);
   startWorkflows([{ watcher }]);
   expect(() => startWorkflows([{ watcher }], 'others')).toThrow('watcher');

@@ -25,13 +25,13 @@ beforeEach(() => {
   store.dispatch(restored({ DiscoverReducer: { isDyRecomAvalable: false } }));
 });
 
-test('a page remembers that an earlier one held recommendations, late ones of its own aside', () => {
+test("the home page knows if an earlier version had recommendations; its own that load late don't count", () => {
   expect(loaded([campaign], [filled], [filled, heading]).isDyRecomAvalable).toBe(false);
   expect(loaded([campaign]).isDyRecomAvalable).toBe(true);
   expect(loaded([heading]).isDyRecomAvalable).toBe(true);
 });
 
-test('the same page again changes nothing that is drawn', () => {
+test('loading an unchanged home page again keeps its blocks, so that nothing is drawn again', () => {
   const { discoverdata } = loaded([filled]);
   expect(loaded(structuredClone([filled])).discoverdata).toBe(discoverdata);
 });

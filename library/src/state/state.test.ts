@@ -45,7 +45,7 @@ test.each([
   expect(rootReducer(busy, action).ProductDetailReducer).toEqual({});
 });
 
-test("a market's own configuration takes the place of all markets, and leaves the switches", () => {
+test("one market's configuration replaces those of all markets, not the general settings; an unknown market changes nothing", () => {
   const after = rootReducer(busy, addMarketSpecificConfig(true, { kwt }));
   expect(AppReducer((app) => app.MARKET_CONFIG)(after)).toEqual({ kwt, isEventEnabled: false });
   expect(rootReducer(busy, setAlgoliaVersion('v2', 'egy'))).toBe(busy);
@@ -63,7 +63,7 @@ async function start() {
   return { store, ...persistence, ...selection, ...home };
 }
 
-test('what was chosen outlives a restart, encrypted anew each time', async () => {
+test('the selected market survives a restart, and is encrypted differently each time it is stored', async () => {
   const first = await start();
   await first.restoreState('secret');
   const texts = [];
@@ -80,7 +80,7 @@ test('what was chosen outlives a restart, encrypted anew each time', async () =>
   expect(second.SelectionReducer().selectedCountryStore).toBe('kwt');
 });
 
-test('of the home page only what the next start shows is kept, and written only when it changes', async () => {
+test('the blocks of the home page are stored, its error is not, and they are written only when they change', async () => {
   const page = [cmsBlock({ type: 'block', value: 'Hello' })];
   const first = await start();
   await first.restoreState('secret');
@@ -97,7 +97,7 @@ test('of the home page only what the next start shows is kept, and written only 
   expect(second.DiscoverReducer()).toEqual({ ...anew, discoverdata: page });
 });
 
-test('a slice that cannot be read starts anew; one that comes too late is not written over', async () => {
+test("a damaged stored slice starts with its initial state, and one that hasn't been read in time isn't overwritten", async () => {
   localStorage.setItem('root.SelectionReducer', 'nonsense');
   const damaged = await start();
   await damaged.restoreState('secret');
@@ -112,7 +112,7 @@ test('a slice that cannot be read starts anew; one that comes too late is not wr
   expect(localStorage.getItem('root.SelectionReducer')).toBe('nonsense');
 });
 
-test('slices that come late come all the same, and are kept from then on', async () => {
+test('slices that are read after the time limit are still restored, and their later changes are stored', async () => {
   const first = await start();
   await first.restoreState('secret');
   first.store.dispatch(first.getSelectedStore('kwt'));

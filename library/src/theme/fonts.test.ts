@@ -9,7 +9,7 @@ test.each([
   { size: 14, width: 360, density: 3, drawn: 13 },
   { size: 14, width: 320, density: 2, drawn: 12 },
   { size: 13.49, width: 375, density: 2, drawn: 14 },
-])('a size of $size is $drawn on a window $width wide at density $density', async (text) => {
+])('a size of $size becomes $drawn in a window $width wide at the pixel density $density', async (text) => {
   vi.doMock('../platform/device', () => ({ windowWidth: text.width, pixelDensity: text.density }));
   const { fontResize } = await import('./fonts');
   expect(fontResize(text.size)).toBe(text.drawn);
@@ -19,7 +19,7 @@ test.each([
   { IS_ANDROID: false, windowHeight: 667, pixelDensity: 2, length: 100 },
   { IS_ANDROID: false, windowHeight: 896, pixelDensity: 3, length: 110 },
   { IS_ANDROID: true, windowHeight: 640, pixelDensity: 3, length: 95.5 },
-])('a length of 100 follows the height of the screen: %o', async ({ length, ...phone }) => {
+])('a length of 100 is scaled with the height of the screen: %o', async ({ length, ...phone }) => {
   vi.doMock('../platform/device', () => phone);
   vi.doMock('../platform/direction', () => ({ isRTL: false }));
   const { RA } = await import('./otherFonts');

@@ -19,7 +19,7 @@ const chosen = skus.slice(0, 12).map((sku) => ({ sku }));
 
 const held = () => getFavouriteList().map(({ sku, wishlist_item_id: id }) => [sku, id !== undefined]);
 
-test("a guest's favourites and those of the older service stand once in the wishlist, whatever fails", async () => {
+test("a guest's favourites and those of the older service end up in the wishlist once, despite failed requests", async () => {
   const sandbox = connectSandbox();
   await sandbox.emptyWishlists();
   const userToken = await sandbox.signIn();
@@ -48,7 +48,7 @@ test("a guest's favourites and those of the older service stand once in the wish
   expect(await sandbox.received('DeleteFavorite')).toHaveLength(2);
 });
 
-test('a wishlist that was emptied elsewhere is empty here, too', async () => {
+test('a wishlist that was emptied on another device is empty here after a reload', async () => {
   const sandbox = connectSandbox();
   await sandbox.emptyWishlists();
   const userToken = await sandbox.signIn();
@@ -59,7 +59,7 @@ test('a wishlist that was emptied elsewhere is empty here, too', async () => {
   expect(held()).toEqual([]);
 });
 
-test('what a full wishlist refuses is told, and goes with the sign-out', async () => {
+test('favourites that do not fit in the wishlist stay in the list with a notice until the sign-out', async () => {
   const sandbox = connectSandbox();
   await sandbox.emptyWishlists();
   const userToken = await sandbox.signIn();

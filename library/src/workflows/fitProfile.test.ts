@@ -13,7 +13,7 @@ import { fitProfileWatchers } from './fitProfile';
 
 startWorkflows([fitProfileWatchers]);
 
-test('a customer keeps a profile of styles and sizes, reads it again and removes it', async () => {
+test("a customer's profile of styles and sizes can be saved, loaded and deleted", async () => {
   const userToken = await connectSandbox().signIn();
   const email = 'layla@example.com';
   store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));

@@ -55,7 +55,7 @@ beforeEach(async () => {
   await answer('page=front', page);
 });
 
-test('the home page waits for what fills its campaigns, and is there without them meanwhile', async () => {
+test('the home page is shown without its campaigns until their content has loaded', async () => {
   await sandbox.addFault({ path: 'loadBanner', delay: 600 });
   store.dispatch(GetDiscoverData({ locale: 'ar' }));
   await pass(599);
@@ -70,7 +70,7 @@ test('the home page waits for what fills its campaigns, and is there without the
   expect(body).toMatchObject({ selector: 'bestsellers', context: { type: 'HOMEPAGE', lng: 'en_KW' } });
 });
 
-test('it waits no longer than a second for them: late answers come in later, and only into the load that asked', async () => {
+test('the home page waits three seconds for its campaigns; later content is added unless a newer load has begun', async () => {
   await sandbox.addFault({ path: 'loadBanner', sent: 'DEMO_BANNER', delay: 3500 });
   await sandbox.addFault({ path: 'sendRecommendationRequest', sent: 'deals', delay: 5000 });
   store.dispatch(GetDiscoverData({ locale: 'en' }));
@@ -87,7 +87,7 @@ test('it waits no longer than a second for them: late answers come in later, and
   expect(DiscoverReducer().discoverdata).toEqual([heading('Newer'), heading('Newest')]);
 });
 
-test('of two loads the newer wins, whichever is answered first', async () => {
+test('when the home page is loaded again during a load, only the newer page is shown', async () => {
   await sandbox.addFault({ path: 'sendRecommendationRequest', delay: 5000 });
   await sandbox.addFault({ path: '/en/.*page=front', body: { blocks: [heading('New')] }, delay: 3000 });
   store.dispatch(GetDiscoverData({ locale: 'ar' }));
@@ -100,24 +100,27 @@ test('of two loads the newer wins, whichever is answered first', async () => {
 });
 
 test.each([
-  ['without blocks', { body: {} }, 200],
-  ['accepted only', { status: 202, body: { blocks: [heading('Not yet')] } }, 202],
-  ['not found', { status: 404 }, 404],
-  ['of no use', { body: 'null' }, 200],
-])('a home page %s leaves the shown one and ends the load', async (_, fault, status) => {
-  store.dispatch(GetDiscoverData({ locale: 'en' }));
-  await pass(1000);
-  const { discoverdata } = DiscoverReducer();
-  expect(discoverdata).toHaveLength(page.length);
+  ['has no blocks', { body: {} }, 200],
+  ['has the status 202', { status: 202, body: { blocks: [heading('Not yet')] } }, 202],
+  ['has the status 404', { status: 404 }, 404],
+  ['is null', { body: 'null' }, 200],
+])(
+  'when the response %s, the home page keeps its blocks and the load ends with an error',
+  async (_, fault, status) => {
+    store.dispatch(GetDiscoverData({ locale: 'en' }));
+    await pass(1000);
+    const { discoverdata } = DiscoverReducer();
+    expect(discoverdata).toHaveLength(page.length);
 
-  await sandbox.addFault({ path: 'page=front', ...fault });
-  store.dispatch(GetDiscoverData({ locale: 'en' }));
-  await pass(1000);
-  expect(DiscoverReducer()).toMatchObject({ loading: false, discoverdata });
-  expect(DiscoverReducer().discovererror?.status).toBe(status);
-});
+    await sandbox.addFault({ path: 'page=front', ...fault });
+    store.dispatch(GetDiscoverData({ locale: 'en' }));
+    await pass(1000);
+    expect(DiscoverReducer()).toMatchObject({ loading: false, discoverdata });
+    expect(DiscoverReducer().discovererror?.status).toBe(status);
+  },
+);
 
-test('the page behind a super call-to-action is filled like the home page', async () => {
+test('the page of a super call-to-action is filled like the home page, and a failed reload keeps its blocks', async () => {
   const deeplink = '/rest/v1/page/advanced?url=gift-guide';
   await answer('gift-guide', page);
   store.dispatch(GetSuperCTAData({ locale: 'en', deeplink }));
@@ -131,7 +134,7 @@ test('the page behind a super call-to-action is filled like the home page', asyn
   expect(DiscoverReducer().suparctadata).toBe(suparctadata);
 });
 
-test('the not-found page has its own campaigns, waits longer and fails in silence', async () => {
+test('the not-found page waits three seconds for its campaigns, and a failed reload keeps them without an error page', async () => {
   const raised = vi.fn();
   events.on('MaintanenceError', raised);
   const shown = () => DYComponentReducer().DYDataFor404;

@@ -42,7 +42,7 @@ async function load(source: ListingSource, more: { selection?: Selection; isLoad
   return list;
 }
 
-test('a list of hundreds is held to its end, each product once', async () => {
+test('a list of more than 500 products can be loaded to its end, and has each product once', async () => {
   let list = await load(category(1201));
   expect(list).toMatchObject({ about: { title: expect.any(String) }, products: { length: 24 } });
   while (list.products.length < list.total) list = await load(category(1201), { isLoadingMore: true });
@@ -84,16 +84,19 @@ test.each<[string, number, MarketCode]>([
 test.each<[string, ListingSource, (products: object[]) => object]>([
   ['product-list', category(1203), (products) => ({ total: 60, products })],
   ['queries', { purpose: 'search', filters: '' }, (hits) => ({ results: [{ nbHits: 60, hits }] })],
-])('products of %s that cannot be shown do not end the list', async (path, source, answer) => {
-  const whole = await load(source);
-  const { products } = await load(source, { isLoadingMore: true });
-  store.dispatch(clearPLPData({ id: 'a' }));
-  await sandbox.addFault({ path, body: answer(whole.products.map(() => ({}))), times: 1 });
-  expect((await load(source)).products).toEqual([]);
-  expect((await load(source, { isLoadingMore: true })).products).toEqual(products.slice(24));
-});
+])(
+  'when no product in a response of %s can be shown, the next products can still be loaded',
+  async (path, source, answer) => {
+    const whole = await load(source);
+    const { products } = await load(source, { isLoadingMore: true });
+    store.dispatch(clearPLPData({ id: 'a' }));
+    await sandbox.addFault({ path, body: answer(whole.products.map(() => ({}))), times: 1 });
+    expect((await load(source)).products).toEqual([]);
+    expect((await load(source, { isLoadingMore: true })).products).toEqual(products.slice(24));
+  },
+);
 
-test('once a list has come from the index of both languages, the offers of its market do, too', async () => {
+test('once a list has come from the index of both languages, lists of offers in that market use it, too', async () => {
   enter('kwt');
   await load(category(1041));
   store.dispatch(clearPLPData({ id: 'a' }));
@@ -103,7 +106,7 @@ test('once a list has come from the index of both languages, the offers of its m
   expect(body).toMatchObject({ requests: [{ indexName: 'mirel_kwt' }] });
 });
 
-test('an offer opens what belongs to it', async () => {
+test('the list of an offer has exactly the products of that offer that are in stock', async () => {
   const { promotion } = products.find((product) => product.promotion && product.stock)!;
   const source = { url: `/rest/v1/promotion/${promotion!.id}/product-list` };
   const { products: offered, total } = await load(source);
@@ -111,7 +114,7 @@ test('an offer opens what belongs to it', async () => {
   expect(offered.every(({ offers }) => offers.some(({ id }) => id === promotion!.id))).toBe(true);
 });
 
-test("a brand is found by its link's spelling, and its list offers no other", async () => {
+test('a brand is found by the spelling in its link, and its list has no filter for brands', async () => {
   const { total, facets } = await load({ purpose: 'search', filters: ofBrand('WAJD-ALSAHRA') });
   expect(total).toBe(products.filter(({ brand, stock }) => brand.name.en === 'Wajd Alsahra' && stock).length);
   expect(total).toBeGreaterThan(0);
@@ -119,7 +122,7 @@ test("a brand is found by its link's spelling, and its list offers no other", as
   expect(facets.map(({ key }) => key)).not.toContain('attr_brand');
 });
 
-test('a request that fails leaves products, choice and place, and can be made again', async () => {
+test('a failed request keeps the products, the filters and the total, and can be repeated', async () => {
   let shown = await load(category(1203));
   const [brand] = shown.facets.filter(({ key }) => key === 'attr_brand');
   const selection = toggled(shown.selection, brand, brand.options[0].key);
@@ -135,7 +138,7 @@ test('a request that fails leaves products, choice and place, and can be made ag
   }
 });
 
-test('lists that are open side by side know nothing of each other, and one that was left stays away', async () => {
+test('an error in one open list does not change another, and a late error does not reopen a closed list', async () => {
   const first = await load(category(1203));
   store.dispatch(fetchPLP({ id: 'b', source: category(1204) }));
   store.dispatch(errorPLP({ id: 'b' }));
@@ -145,7 +148,7 @@ test('lists that are open side by side know nothing of each other, and one that 
   expect(getListing('b')()).toBeUndefined();
 });
 
-test('an open list keeps its products when the session ends, and a load that runs is finished', async () => {
+test('when the session ends, an open list keeps its products, and a running load is completed', async () => {
   const { products } = await load(category(1203));
   const more = load(category(1203), { isLoadingMore: true });
   store.dispatch(doLogout());
@@ -153,14 +156,14 @@ test('an open list keeps its products when the session ends, and a load that run
   expect((await more).products.length).toBeGreaterThan(products.length);
 });
 
-test('a list that was empty at first gets its filters with the first products', async () => {
+test('a list from the listing service that was empty at first gets its filters with the first products', async () => {
   await sandbox.addFault({ path: 'product-list', body: { total: 0 }, times: 1 });
   expect(await load(category(1203))).toMatchObject({ products: [], facets: [] });
   const { facets, sorts } = await load(category(1203));
   expect([facets.length, sorts.length]).not.toContain(0);
 });
 
-test('so does one from the index, which names its filters even when it finds nothing', async () => {
+test('a list from the search index that was empty at first gets its filter options with the first products', async () => {
   const source = { purpose: 'search', filters: ofBrand('WAJD-ALSAHRA') } as const;
   await sandbox.addFault({ path: 'queries', body: { results: [{ hits: [], nbHits: 0 }] }, times: 1 });
   const optionsOf = async () => (await load(source)).facets.flatMap(({ options }) => options);
@@ -168,7 +171,7 @@ test('so does one from the index, which names its filters even when it finds not
   expect(await optionsOf()).not.toEqual([]);
 });
 
-test('a personalised banner that is late appears with the next new products', async () => {
+test('a late personalised banner appears when the list is loaded anew, not when more products are loaded', async () => {
   await sandbox.addFault({ path: 'loadBanner', delay: 1200, times: 1 });
   const late = await load(category(1024));
   expect(late.products).not.toHaveLength(0);

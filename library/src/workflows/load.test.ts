@@ -41,22 +41,25 @@ beforeEach(() => {
 });
 
 test.each([
-  ['a record', 200, '{"stock":7,"more":1}', [['A', 7], { stock: 7 }]],
-  ['a useless answer', 200, '{"stock":null}', [['A', 200], 'failed']],
+  ['a valid response', 200, '{"stock":7,"more":1}', [['A', 7], { stock: 7 }]],
+  ['an unreadable response', 200, '{"stock":null}', [['A', 200], 'failed']],
   ['a refusal', 409, '{}', [['A', 409], 'failed']],
-])('%s is stored, and whoever asked is told', async (_, status, body, outcome) => {
-  answer.mockResolvedValue(new Response(body, { status }));
-  await new Promise<void>((resolve) => {
-    const tell = (what: unknown) => {
-      heard.push(what);
-      resolve();
-    };
-    store.dispatch(fetchStock({ sku: 'A', onSuccess: tell, onError: () => tell('failed') }));
-  });
-  expect(heard).toEqual(outcome);
-});
+])(
+  'after %s the matching action is dispatched, then the matching callback is called',
+  async (_, status, body, outcome) => {
+    answer.mockResolvedValue(new Response(body, { status }));
+    await new Promise<void>((resolve) => {
+      const tell = (what: unknown) => {
+        heard.push(what);
+        resolve();
+      };
+      store.dispatch(fetchStock({ sku: 'A', onSuccess: tell, onError: () => tell('failed') }));
+    });
+    expect(heard).toEqual(outcome);
+  },
+);
 
-test('a read that a newer one supersedes breaks off', async () => {
+test('a newer request for the same product cancels the one before, but not those for other products', async () => {
   const signals: (AbortSignal | null | undefined)[] = [];
   vi.stubGlobal('fetch', (_: string, { signal }: RequestInit) => {
     signals.push(signal);

@@ -42,13 +42,13 @@ async function load() {
 const order = (entity_id: number) => ({ entity_id, increment_id: `${entity_id}`, items: [] });
 const answer = (total_count: number, ...ids: number[]) => ({ items: ids.map(order), total_count });
 
-test('all orders come, page after page, with the names that their products have today', async () => {
+test('all pages of orders are loaded, and the present titles of their products, too', async () => {
   expect(await load()).toBe(3);
   expect(getMyOrders()).toHaveLength(25);
   await expect.poll(() => Object.keys(getOrderTitles()).length).toBeGreaterThan(10);
 });
 
-test('orders that come twice or cannot be read do not end the list', async () => {
+test('after repeated or unreadable orders the next pages are still loaded, and each order is listed once', async () => {
   await sandbox.addFault({ path: 'currentPage\\]=1', body: { items: [{}, {}], total_count: 29 } });
   await sandbox.addFault({ path: 'currentPage\\]=2', body: answer(29, 5, 4) });
   await sandbox.addFault({ path: 'currentPage\\]=3', body: answer(30, 4, 3) });
@@ -56,7 +56,7 @@ test('orders that come twice or cannot be read do not end the list', async () =>
   expect(getMyOrders()?.map(({ entity_id }) => entity_id)).toEqual([5, 4, 3]);
 });
 
-test('what has come stays when a later page fails, and a second try completes it', async () => {
+test('when a later page fails, the loaded orders stay, and the next try loads all of them', async () => {
   await sandbox.addFault({ path: 'currentPage\\]=2', status: 500, times: 1 });
   await load();
   expect([OrderPageReducer().hasFailed, getMyOrders()?.length]).toEqual([true, 10]);
@@ -64,7 +64,7 @@ test('what has come stays when a later page fails, and a second try completes it
   expect([OrderPageReducer().hasFailed, getMyOrders()?.length]).toEqual([false, 25]);
 });
 
-test('nothing is kept of a customer who has signed out meanwhile', async () => {
+test('orders that arrive after the sign-out are not stored', async () => {
   await sandbox.addFault({ path: 'user/orders', delay: 200 });
   store.dispatch(fetchMyOrders());
   await expect.poll(async () => (await sandbox.received('user/orders')).length).toBeGreaterThan(0);
@@ -73,7 +73,7 @@ test('nothing is kept of a customer who has signed out meanwhile', async () => {
   expect(getMyOrders()).toBeUndefined();
 });
 
-test('an answer that holds no orders is a failure, not an empty list', async () => {
+test('a response without a list of orders is a failure, not an empty list', async () => {
   await sandbox.addFault({ path: 'user/orders', body: { message: 'later' } });
   await load();
   expect([OrderPageReducer().hasFailed, getMyOrders()]).toEqual([true, undefined]);

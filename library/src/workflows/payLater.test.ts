@@ -11,7 +11,7 @@ import { payLaterWatchers } from './payLater';
 
 startWorkflows([payLaterWatchers]);
 
-test('the settings of the pay-later providers stay when they cannot be loaded again, and no page opens', async () => {
+test('when the settings of the pay-later providers cannot be reloaded, the old ones stay and no error page opens', async () => {
   const sandbox = connectSandbox();
   store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
   store.dispatch(getSelectedStore('are'));

@@ -41,20 +41,20 @@ async function load({ sku }: { sku: string }) {
 const { plain, dear, shades, sizes, withGift, soldOut } = showcase;
 
 test.each([
-  ['plain', plain, { grouped_variants: [], isInStock: true }],
-  ['of more than a thousand', dear, { final_price: dear.prices.are.final }],
+  ['without variants', plain, { grouped_variants: [], isInStock: true }],
+  ['with a price above a thousand', dear, { final_price: dear.prices.are.final }],
   ['in shades', shades, { grouping_attribute_with_swatch: true }],
   ['in sizes', sizes, { grouping_attribute_with_swatch: false }],
   ['with a gift', withGift, { free_gift_promotion: { free_sku_code: expect.any(String) } }],
-  ['sold out', soldOut, { isInStock: false, stock: 0 }],
-])('a product %s is read as the page needs it', async (_, product, expected) => {
+  ['that is sold out', soldOut, { isInStock: false, stock: 0 }],
+])('the details of a product %s are read from the response', async (_, product, expected) => {
   const { detail } = await load(product);
   expect(detail).toMatchObject({ sku: product.sku, title: product.title.en, ...expected });
   expect(detail?.teaserImages).toHaveLength(product.images.length);
   expect(firstShade(detail!)?.sku).toBe(product === shades ? shades.sku : undefined);
 });
 
-test('each page has its own product, whichever answer comes last; one that fails keeps what it had', async () => {
+test('each product gets its own response in any order, and a failed reload keeps the loaded details', async () => {
   await sandbox.addFault({ path: plain.sku, delay: 50, times: 1 });
   const [first, second] = await Promise.all([load(plain), load(dear)]);
   expect([first.detail?.sku, second.detail?.sku]).toEqual([plain.sku, dear.sku]);
@@ -65,7 +65,7 @@ test('each page has its own product, whichever answer comes last; one that fails
   expect(await failed).toEqual({ ...first, failure: { status: 500 } });
 });
 
-test('a product on its way is shown although the session ends meanwhile', async () => {
+test('the load of a product is completed although the session ends meanwhile', async () => {
   const answered = known(dear.sku, ({ detail }) => detail);
   store.dispatch(fetchProductDetails({ productSKU: dear.sku }));
   store.dispatch(doLogout());

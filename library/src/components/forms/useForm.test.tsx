@@ -33,12 +33,32 @@ async function sent(stored: Partial<Details>, typed: Partial<Details>) {
 }
 
 test.each<[string, Partial<Details>, Partial<Details>, Details | undefined]>([
-  ['four words', { ...layla, name: 'Sara Maryam Al Amri' }, {}, { ...layla, name: 'Sara Maryam Al Amri' }],
-  ['an accent', { ...layla, name: 'José Haddad' }, {}, { ...layla, name: 'José Haddad' }],
-  ['a hyphen', { ...layla, email: 'la-yla@example.com' }, {}, { ...layla, email: 'la-yla@example.com' }],
-  ['no name', { ...layla, name: '' }, {}, undefined],
-  ['a name that is changed to a wrong one', layla, { name: 'Layla' }, undefined],
-  ['nothing', {}, { name: ' Layla Haddad ', email: 'layla@example.com ' }, layla],
-])('a form whose record has %s', async (_, known, typed, expected) =>
+  [
+    'is sent with a name of four words',
+    { ...layla, name: 'Sara Maryam Al Amri' },
+    {},
+    { ...layla, name: 'Sara Maryam Al Amri' },
+  ],
+  [
+    'is sent with an accent in the name',
+    { ...layla, name: 'José Haddad' },
+    {},
+    { ...layla, name: 'José Haddad' },
+  ],
+  [
+    'is sent with a hyphen in the e-mail address',
+    { ...layla, email: 'la-yla@example.com' },
+    {},
+    { ...layla, email: 'la-yla@example.com' },
+  ],
+  ['is not sent if the name is empty', { ...layla, name: '' }, {}, undefined],
+  ['is not sent if the name is changed to an invalid one', layla, { name: 'Layla' }, undefined],
+  [
+    'is sent without the blanks around typed values',
+    {},
+    { name: ' Layla Haddad ', email: 'layla@example.com ' },
+    layla,
+  ],
+])('a form whose stored values arrive after its first render %s', async (_, known, typed, expected) =>
   expect(await sent(known, typed)).toEqual(expected),
 );

@@ -28,14 +28,14 @@ function buttonOf(source: Source, fields: object, isSingle: boolean) {
 }
 
 test.each<[string, Source, object, string]>([
-  ['the last unit', 'index', { stock: 1 }, 'addtobag'],
-  ['a found product, whatever its flag says', 'index', { stock: 3, in_stock: 0 }, 'addtobag'],
-  ['a product in shades', 'index', { stock: 1, variant: ['2', '3'] }, 'view_colors'],
-  ['a product whose shades alone have a stock', 'service', { stock: 0, in_stock: true }, 'view_colors'],
-  ['a sold-out product that is found', 'index', { stock: 0 }, 'addtobag_disable'],
-  ['a sold-out product', 'service', { stock: 3, in_stock: false }, 'addtobag_disable'],
-  ['a product with an empty flag', 'service', { stock: 3, in_stock: '' }, 'addtobag_disable'],
-  ['a product without the flag', 'service', { stock: 3, in_stock: null }, 'addtobag_disable'],
-])('the button of %s is the same in one column and in two', (_, source, fields, button) => {
+  ['"Add" for the last unit', 'index', { stock: 1 }, 'addtobag'],
+  ['"Add" for a search result whose in_stock is 0', 'index', { stock: 3, in_stock: 0 }, 'addtobag'],
+  ['a button to its shades if it has several', 'index', { stock: 1, variant: ['2', '3'] }, 'view_colors'],
+  ['a button to its shades if only they have stock', 'service', { stock: 0, in_stock: true }, 'view_colors'],
+  ['a disabled button if a search result has no stock', 'index', { stock: 0 }, 'addtobag_disable'],
+  ['a disabled button if in_stock is false', 'service', { stock: 3, in_stock: false }, 'addtobag_disable'],
+  ['a disabled button if in_stock is empty', 'service', { stock: 3, in_stock: '' }, 'addtobag_disable'],
+  ['a disabled button if in_stock is null', 'service', { stock: 3, in_stock: null }, 'addtobag_disable'],
+])('a product tile shows %s, in one column and in two', (_, source, fields, button) => {
   expect([true, false].map((isSingle) => buttonOf(source, fields, isSingle))).toEqual([button, button]);
 });

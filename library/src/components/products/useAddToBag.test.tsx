@@ -54,7 +54,7 @@ const reported = () =>
     ['logEvent', 'trackEvent'].includes(name) ? [[event, parameters ?? properties]] : [],
   );
 
-test('what went into the bag is counted at once and reported, and presses meanwhile do nothing', async () => {
+test('an added product is counted in the cart and reported, and presses during the request are ignored', async () => {
   const { sku } = showcase.plain;
   await press(sku, 2, 3);
   expect([getCartCount(), said()]).toEqual([2, []]);
@@ -74,11 +74,11 @@ test('what went into the bag is counted at once and reported, and presses meanwh
 
 const { limited, discontinued, plain } = showcase;
 test.each([
-  ['beyond the limit', limited.sku, limited.saleLimit + 1, undefined, ['Purchase limit cart']],
-  ['that is sold no longer', discontinued.sku, 1, undefined, ['This product is no longer sold.']],
-  ['that brings no sensible answer', plain.sku, 1, 500, ['Something went wrong']],
-  ['of a closed shop', plain.sku, 1, 503, ['Something went wrong']],
-])('a product %s is not reported, and the shopper is told once', async (_, sku, qty, status, titles) => {
+  ['above the purchase limit', limited.sku, limited.saleLimit + 1, undefined, ['Purchase limit cart']],
+  ['that is no longer sold', discontinued.sku, 1, undefined, ['This product is no longer sold.']],
+  ['whose request fails with status 500', plain.sku, 1, 500, ['Something went wrong']],
+  ['whose request fails with status 503', plain.sku, 1, 503, ['Something went wrong']],
+])('a product %s is not added or reported, and one message is shown', async (_, sku, qty, status, titles) => {
   if (status) await sandbox.addFault({ path: status === 503 ? '/gateway/' : '/items', status, body: {} });
   await press(sku, qty);
   expect([said(), reported(), getCartCount()]).toEqual([titles, [], 0]);

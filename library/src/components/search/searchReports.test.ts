@@ -9,7 +9,7 @@ vi.mock('../../platform/sdk/wire', () => ({ sendEvent: told }));
 test.each([
   ['Skin', ['Skin', '', '']],
   ['Skin/Face/Creams/Day', ['Skin', 'Face', 'Creams']],
-])('a product of the category %s is reported with its levels', async (category, levels) => {
+])('adding a product in the category %s reports up to three category levels', async (category, levels) => {
   await customerData.configure({ defaultProperties: {} });
   const hit = { sku: '7', title: 'Soap', final_price: 5, gtm: { 'gtm-category': category } };
   searchReports.added!(listedProducts('en', 'index')([hit])[0]);

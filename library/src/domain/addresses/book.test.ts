@@ -35,7 +35,7 @@ test.each<[who: 'guest' | 'customer', AddressCaller, expected: string]>([
     },
     'checkout-billing edit',
   ],
-])('a %s who comes with %o: %s', (who, caller, expected) => {
+])('the address form that a %s opens with %o is for "%s"', (who, caller, expected) => {
   const { referer, action } = referralOf(caller, who === 'guest', 'AE');
   expect(`${referer} ${action}`).toBe(expected);
 });
@@ -47,9 +47,16 @@ const both = { default_shipping: true, default_billing: true };
 const region = { region_code: null, region: null, region_id: 0 };
 
 test.each([
-  ['the first address', [], 'checkout-billing', 'add', undefined, [{ ...filledIn, ...both }]],
   [
-    'one added from the address book',
+    'the first address becomes the default for deliveries and bills',
+    [],
+    'checkout-billing',
+    'add',
+    undefined,
+    [{ ...filledIn, ...both }],
+  ],
+  [
+    'an address added in the address book becomes the default for deliveries and bills',
     [home, office],
     'my-account',
     'add',
@@ -57,7 +64,7 @@ test.each([
     [{ id: 1, city: 'Doha' }, office, { ...filledIn, ...both }],
   ],
   [
-    'one edited in the address book',
+    'an address edited in the address book leaves the defaults unchanged',
     [home, office],
     'my-account',
     'edit',
@@ -65,7 +72,7 @@ test.each([
     [home, { ...office, ...filledIn, region }],
   ],
   [
-    'one edited for bills',
+    'an address edited for bills becomes the default for bills only',
     [home, office],
     'checkout-billing',
     'edit',
@@ -76,7 +83,7 @@ test.each([
     ],
   ],
   [
-    'one that was deleted elsewhere while it was edited',
+    'an edited address that was deleted elsewhere is added again, as the default',
     [home],
     'my-account',
     'edit',
@@ -90,7 +97,7 @@ test.each([
   expect(withAddress([...book], filledIn, { referer, action }, id)).toEqual(expected);
 });
 
-test('a default for bills leaves the one for deliveries', () => {
+test("a new default for bills leaves the default for deliveries, and an unknown address can't become one", () => {
   expect(withDefault([home, office], 2, 'checkout-billing')).toEqual([
     { id: 1, city: 'Doha', default_shipping: true },
     { ...office, default_billing: true },

@@ -80,7 +80,7 @@ test.each([
   ],
   ['qat', 'New Salata', 'city:6200 apartment:3 area:6203', 'Al Wakrah', 'city area street building'],
 ] as const)(
-  'an address in %s is saved with the area that was chosen of two named %s',
+  'the address form in %s reports empty required fields, and saves the chosen one of two areas named %s',
   async (code, name, segments, city, needed) => {
     const market = MARKET_CONFIG[code];
     const places = await placesOf(code);
@@ -115,15 +115,18 @@ test.each([
   },
 );
 
-test.each(MARKET_CODES)('a store in %s says on which floor and in which area it stands', async (market) => {
-  const store = stores.find((one) => one.market === market)!;
-  const items = [storeRecord(store, { market, language: 'en', origin: '' })];
-  const [read] = storeList({ items })!.items;
-  const address = getFullAddress(read, MARKET_CONFIG[market].code.alpha2, await placesOf(market));
-  expect(address).toMatch(RegExp(`^Ground floor, Main street, .*${store.name.en.replace('Mirel ', '')}$`));
-});
+test.each(MARKET_CODES)(
+  'the address of a store in %s begins with the floor and the street, and ends with the area',
+  async (market) => {
+    const store = stores.find((one) => one.market === market)!;
+    const items = [storeRecord(store, { market, language: 'en', origin: '' })];
+    const [read] = storeList({ items })!.items;
+    const address = getFullAddress(read, MARKET_CONFIG[market].code.alpha2, await placesOf(market));
+    expect(address).toMatch(RegExp(`^Ground floor, Main street, .*${store.name.en.replace('Mirel ', '')}$`));
+  },
+);
 
-test('the address of a store is read from the floor to the area', async () => {
+test("a store's address is written in the order floor, building, street, city, area", async () => {
   const segments = {
     address_city_segment: '1',
     area: '2',
@@ -137,13 +140,13 @@ test('the address of a store is read from the floor to the area', async () => {
   expect(getFullAddress({ address }, 'AE', places as never)).toBe('2, 14, Beach Road, Dubai, Marina');
 });
 
-test('an area that is the city, as in Bahrain, is written once', async () => {
+test('an address in Bahrain, where the area is the city, contains its name once', async () => {
   expect(addressLine(homeIn('bhr'), await placesOf('bhr'))).toBe(
     'Capital Governorate, Manama, 4, Jasmine Street, Palm Tower, 1204',
   );
 });
 
-test('places that are no longer offered are not there, and of two with one name the map means the one in its city', async () => {
+test('inactive places are left out, areas of the chosen city come first, and the map finds an area by its city', async () => {
   const places = await placesOf('are');
   const { are } = locations;
   const [dubai, sharjah] = places.tops.filter(({ label }) => label !== 'Abu Dhabi');
@@ -164,7 +167,7 @@ test('places that are no longer offered are not there, and of two with one name 
   expect(placesNamed(places, { locality: 'Muscat' })).toEqual({});
 });
 
-test('a place without a name is not meant where the map knows none', () => {
+test("a missing name in the map service's address doesn't match a place without a name", () => {
   const items = [
     { location_id: 1, parent_id: 0, label: 'Dubai', name: '', status: 1 },
     { location_id: 2, parent_id: 1, label: 'Jumeirah', name: '', status: 1 },
@@ -173,7 +176,7 @@ test('a place without a name is not meant where the map knows none', () => {
   expect(placesNamed(places, { locality: 'Muscat' })).toEqual({});
 });
 
-test('an area of another city, or one that the shop does not know, is a fault', async () => {
+test("the form reports an area of another city, and one that the shop doesn't know, as not found", async () => {
   const market = MARKET_CONFIG.are;
   const asked = { market, places: await placesOf('are'), isGuest: false };
   const faultAt = (city: string, area: string) =>
@@ -194,30 +197,39 @@ test.each([
   ],
   [{ locality: 'Muscat' }, { city: 'Muscat', area: 'Muscat' }],
   [{ street: 'Desert Road' }, { street: 'Desert Road' }],
-])('the map says %o', async (said, expected) => {
-  const found = {
-    street: '',
-    block: '',
-    sublocality: '',
-    locality: '',
-    building: '',
-    country: '',
-    countryCode: 'AE',
-  };
-  expect(valuesFound({ ...found, ...said }, await placesOf('are'), 'AE')).toEqual(expected);
-  const { street } = { ...found, ...said };
-  expect(valuesFound({ ...found, street }, await placesOf('bhr'), 'BH')).toEqual(
-    street ? { road_number: street } : {},
-  );
-});
+])(
+  "the map's address %o fills in the fields of the form, and in Bahrain its street fills in the road",
+  async (said, expected) => {
+    const found = {
+      street: '',
+      block: '',
+      sublocality: '',
+      locality: '',
+      building: '',
+      country: '',
+      countryCode: 'AE',
+    };
+    expect(valuesFound({ ...found, ...said }, await placesOf('are'), 'AE')).toEqual(expected);
+    const { street } = { ...found, ...said };
+    expect(valuesFound({ ...found, street }, await placesOf('bhr'), 'BH')).toEqual(
+      street ? { road_number: street } : {},
+    );
+  },
+);
 
 test.each([
   ['another district of an edited address', 'bhr', 'district', false, { district: '1' }],
   ['another city of an edited address', 'are', 'city', false, { city: '1', street: '5', building: '5' }],
   ['another city of a new address', 'are', 'city', true, { city: '1' }],
-  ['another city of a new address', 'bhr', 'city', true, { district: '9', city: '1', road_number: '5' }],
+  [
+    'another city of a new address in Bahrain',
+    'bhr',
+    'city',
+    true,
+    { district: '9', city: '1', road_number: '5' },
+  ],
   ['another area', 'are', 'area', true, { city: '9', area: '1', street: '5', building: '5' }],
-] as const)('%s leaves what still holds', (_, market, field, isNew, left) => {
+] as const)('choosing %s keeps only the values that still apply', (_, market, field, isNew, left) => {
   const { alpha2 } = MARKET_CONFIG[market].code;
   const before = {
     district: '2',
@@ -236,13 +248,13 @@ test.each([
   expect(Object.fromEntries(Object.entries(after).filter(([, value]) => value))).toEqual(left);
 });
 
-test('at another point the map takes back what it had filled in, not what the shopper has typed', () => {
+test("another point on the map empties the street and building that the map filled in, if they weren't changed", () => {
   const filled = { city: '2200', area: '2202', street: 'Desert Road', building: '7' };
   const values = { ...valuesOf(MARKET_CONFIG.are, {}), ...filled, building: '8', apartment: '3' };
   expect(withdrawn(filled, values)).toEqual({ street: '' });
 });
 
-test('a shopper begins with the number of their account, else of their first address', () => {
+test("the address form starts with the account's mobile number, or else that of the default delivery address", () => {
   const addresses = [{ telephone: '+971 41234567' }, { telephone: '0501234567', default_shipping: true }];
   const number = (shopper: object) => valuesOf(MARKET_CONFIG.are, shopper).mobile_number;
   expect(number({ addresses })).toBe('0501234567');

@@ -7,7 +7,7 @@ const part = (long_name: string, ...types: string[]) => ({
   types,
 });
 
-test('each result fills the field that it is about', () => {
+test('each result of the map service fills the address field for its kind of place', () => {
   const results = [
     { types: ['plus_code'], address_components: [part('Dubai', 'locality')] },
     {
@@ -33,7 +33,7 @@ test('each result fills the field that it is about', () => {
   });
 });
 
-test('a position is that of the first result, and nothing when there is none', () => {
+test('the position is that of the first result, and undefined without a valid one', () => {
   const at = (lat: unknown) => ({ geometry: { location: { lat, lng: 55 } } });
   expect(positionIn({ status: 'OK', results: [at(25), at(24)] })).toEqual({ latitude: 25, longitude: 55 });
   expect(positionIn({ status: 'OK', result: at(25) })).toEqual({ latitude: 25, longitude: 55 });
@@ -42,7 +42,7 @@ test('a position is that of the first result, and nothing when there is none', (
   }
 });
 
-test('an error of the map service is neither a place abroad nor an empty list of suggestions', () => {
+test('a response of the map service with an error status is undefined, one without results is valid', () => {
   expect(geocodingAnswer({ status: 'ZERO_RESULTS', results: [] })).toBeDefined();
   expect(geocodingAnswer({ status: 'OVER_QUERY_LIMIT', results: [] })).toBeUndefined();
   expect(suggestionsIn({ status: 'ZERO_RESULTS', predictions: [] })).toEqual([]);

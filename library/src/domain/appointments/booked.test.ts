@@ -9,7 +9,7 @@ test.each([
   ['2026-12-17T10:00:00+04:00', '2026-12-17'],
   ['2026-12-18T10:00:00+04:00', '2026-12-18'],
   ['', undefined],
-])('on 17 December the change of an appointment at "%s" begins with the day %s', (start, day) => {
+])('on 17 December, changing an appointment booked for "%s" preselects the day %s', (start, day) => {
   const booked = { appointmentStartDate: start, companions: [] as unknown, location: {} };
   expect(choicesOf(booked as Parameters<typeof choicesOf>[0], now).saveDateTime?.savedate).toBe(day);
 });

@@ -11,7 +11,7 @@ const booker = {
 const noor = { fullName: 'Noor Smith', dateOfBirth: '2015-12-31' };
 const omar = { fullName: 'Omar Smith', dateOfBirth: '2018-02-28' };
 
-test('the others stay when a companion is removed', () => {
+test("removing a companion keeps the other companions and the shopper's own details", () => {
   const fields = fieldsOf({ customerData: { ...booker, companionDetails: [noor, omar] } });
   expect(detailsIn({ ...fields, ...companionFields(0) } as typeof fields)).toEqual({
     ...booker,
@@ -24,7 +24,7 @@ const faultsOf = (fields: Parameters<typeof detailFaults>[0], stored?: string[])
     fault ? name : [],
   );
 
-test('every field of the shopper and the companions is needed', () => {
+test('every field of the shopper and the companions needs a valid value', () => {
   const empty = { fullName: '', userDOB: '', mail: '', mobile: '' };
   const alone = { ...booker, fullName: 'Mary', mail: 'mary-ann@example.com', mobile: '+44 20 7946 0000' };
   expect(faultsOf({ ...empty, ...companionFields(3, { fullName: 'Noor', dateOfBirth: '' }) })).toEqual([
@@ -39,7 +39,7 @@ test('every field of the shopper and the companions is needed', () => {
   expect(faultsOf({ ...booker, userDOB: '2999-12-31' })).toEqual(['userDOB']);
 });
 
-test('a name that the service has stored is valid until it is changed', () => {
+test("a companion's name with too many words is valid if the appointment service has stored it", () => {
   const fullName = 'Noor Al Huda Smith';
   const fields = { ...booker, ...companionFields(0, { ...noor, fullName }) };
   expect([faultsOf(fields), faultsOf(fields, [fullName])]).toEqual([['name0'], []]);

@@ -4,7 +4,7 @@ import { addMonths, bookableDays, clockIn, day, weeksOf } from './times';
 afterEach(() => vi.unstubAllEnvs());
 
 test.each(['Asia/Dubai', 'Europe/London', 'America/Los_Angeles'])(
-  'a phone in %s shows the time of the store',
+  "a phone in %s shows the store's local time",
   (zone) => {
     vi.stubEnv('TZ', zone);
     for (const time of ['2026-07-05T10:30:00+04:00', '2026-07-05T10:30:00', '2026-07-05 10:30'])
@@ -12,7 +12,7 @@ test.each(['Asia/Dubai', 'Europe/London', 'America/Los_Angeles'])(
   },
 );
 
-test("only a time in UTC goes by the phone's clock", () => {
+test("a time in UTC is converted to the phone's time zone, and a text without a date is undefined", () => {
   vi.stubEnv('TZ', 'Asia/Dubai');
   expect(clockIn('2026-07-05T22:30:00Z')).toEqual({ day: '2026-07-06', hour: 2, minute: 30 });
   expect(clockIn('soon')).toBeUndefined();
@@ -24,9 +24,9 @@ test.each([
   ['05/03/1990', undefined],
   ['0000/00/00', undefined],
   [null, undefined],
-])('the birthday %s is %s', (input, read) => expect(day(input)).toBe(read));
+])('the birthday %s is read as %s', (input, read) => expect(day(input)).toBe(read));
 
-test('days can be booked from tomorrow until today in six months, in all months', () => {
+test('days can be booked from tomorrow for six months, also across short months and the turn of the year', () => {
   expect(bookableDays(new Date(2026, 7, 31, 23, 59))).toEqual({ first: '2026-09-01', last: '2027-02-28' });
   expect(addMonths('2026-12-01', 1)).toBe('2027-01-01');
   expect(addMonths('2026-01-01', -1)).toBe('2025-12-01');

@@ -11,27 +11,42 @@ test.each([
   ['506241', undefined],
   ['5062411010000001', undefined],
   ['5062410O10000001', undefined],
-])('%s as a number of a staff card: %s', (code, expected) => {
+])('as the number of a staff card, the code %s is %s', (code, expected) => {
   expect(staffCardOf(code, '5062410')).toBe(expected);
 });
 
-test('no number is one of a staff card where the programme is not known', () => {
+test("without the staff programme's prefix, no code is the number of a staff card", () => {
   expect(staffCardOf('5062410010000001', '')).toBeUndefined();
 });
 
 test.each([
-  ['nothing', undefined, '', { text: '', isTyped: false }],
-  ['a code in use', undefined, 'GLOW20', { text: 'GLOW20', verdict: 'accepted', isTyped: false }],
-  ['a draft over it', { text: 'we' }, 'GLOW20', { text: 'we', isTyped: true }],
-  ['blanks and other scripts', { text: 'خصم 10' }, '', { text: 'خصم 10', isTyped: true }],
-  ['a hyphen', { text: 'A-B' }, '', { text: 'A-B', verdict: 'refused', isTyped: true }],
+  ['is empty without a code', undefined, '', { text: '', isTyped: false }],
   [
-    'a refusal',
+    'shows the code in use as accepted',
+    undefined,
+    'GLOW20',
+    { text: 'GLOW20', verdict: 'accepted', isTyped: false },
+  ],
+  [
+    'shows the typed text instead of the code in use',
+    { text: 'we' },
+    'GLOW20',
+    { text: 'we', isTyped: true },
+  ],
+  ['allows blanks and Arabic letters', { text: 'خصم 10' }, '', { text: 'خصم 10', isTyped: true }],
+  ['refuses a hyphen', { text: 'A-B' }, '', { text: 'A-B', verdict: 'refused', isTyped: true }],
+  [
+    "shows the shop's reason for refusing a code",
     { text: 'OLD', refusal: { message: 'Expired' } },
     '',
     { text: 'OLD', verdict: 'refused', message: 'Expired', isTyped: true },
   ],
-  ['nothing sent', { text: '', refusal: {} }, '', { text: '', verdict: 'refused', isTyped: false }],
-])('the field for codes: %s', (_, draft, inUse, shown) => {
+  [
+    'shows that an empty code was refused',
+    { text: '', refusal: {} },
+    '',
+    { text: '', verdict: 'refused', isTyped: false },
+  ],
+])('the field for discount codes %s', (_, draft, inUse, shown) => {
   expect(codeFieldOf(draft, inUse)).toEqual(shown);
 });

@@ -22,7 +22,7 @@ const line = (qty: number, itemData: object = {}, price = 5) =>
 
 const parent = (max_sale_qty: number | string) => ({ parentInfo: { max_sale_qty } });
 
-describe('how much of a product a line may hold', () => {
+describe('the quantity of a line', () => {
   const nothing = { limit: Infinity, offered: 10, wheel: 10 };
   test.each([
     { qty: 3, stock: 5, max_sale_qty: 3, limit: 3, offered: 3, wheel: 3, notes: ['limit'] },
@@ -38,39 +38,48 @@ describe('how much of a product a line may hold', () => {
     { qty: 1, stock: 0, limit: 0, offered: 0, wheel: 0, notes: ['too much', 'sold out'] },
     { qty: 1, stock: null, limit: 0, offered: 0, wheel: 0, notes: ['too much', 'sold out'] },
     { qty: 2, ...nothing, notes: [] },
-  ])('$qty of $stock, at most $max_sale_qty', ({ qty, limit, offered, wheel, notes, ...itemData }) => {
-    const held = line(qty, itemData);
-    expect(lineLimit(held)).toBe(limit);
-    expect(quantitiesOf(held)).toHaveLength(offered);
-    expect(wheelQuantitiesOf(held)).toHaveLength(wheel);
-    const said = { limit: isLimitReached(held), 'too much': isTooMuch(held), 'sold out': isSoldOut(held) };
-    expect(Object.entries(said).flatMap(([note, holds]) => (holds ? note : []))).toEqual(notes);
-  });
+  ])(
+    "a quantity of $qty, a stock of $stock and a maximum of $max_sale_qty give the line's limit, menus and warnings",
+    ({ qty, limit, offered, wheel, notes, ...itemData }) => {
+      const held = line(qty, itemData);
+      expect(lineLimit(held)).toBe(limit);
+      expect(quantitiesOf(held)).toHaveLength(offered);
+      expect(wheelQuantitiesOf(held)).toHaveLength(wheel);
+      const said = { limit: isLimitReached(held), 'too much': isTooMuch(held), 'sold out': isSoldOut(held) };
+      expect(Object.entries(said).flatMap(([note, holds]) => (holds ? note : []))).toEqual(notes);
+    },
+  );
 
-  test('a free gift that has sold out blocks nothing', () =>
+  test("a free gift that is sold out doesn't block the checkout", () =>
     expect(isTooMuch(line(1, { stock: 0 }, 0))).toBe(false));
 });
 
-describe('what the totals say of a line', () => {
+describe('the entry of a line in the totals', () => {
   const totals = (entry: object) => cartTotals({ items: [{ item_id: 8 }, { item_id: '7', ...entry }] });
   test.each([
     { discount_amount: 59.7, price_incl_tax: 19.9, qty: 3, isGift: true },
     { discount_amount: 5, price_incl_tax: 19.9, qty: 1, isGift: false },
     { discount_amount: 0, price_incl_tax: 0, qty: 1, isGift: false },
-  ])('$discount_amount off $qty at $price_incl_tax', ({ isGift, ...entry }) => {
-    expect(isFreeGift(line(1), totals(entry))).toBe(isGift);
-  });
+  ])(
+    'a line with $discount_amount off $qty at $price_incl_tax is a free gift only if that is its whole price',
+    ({ isGift, ...entry }) => {
+      expect(isFreeGift(line(1), totals(entry))).toBe(isGift);
+    },
+  );
 
   test.each([
     { plr_card_applicable: false, refused: true },
     { plr_card_applicable: 'false', refused: true },
     { plr_card_applicable: 'true', refused: false },
     { plr_card_applicable: '', refused: false },
-  ])('a staff card that is "$plr_card_applicable"', ({ refused, ...extension_attributes }) => {
-    expect(refusesStaffCard(line(1), totals({ extension_attributes }))).toBe(refused);
-  });
+  ])(
+    'a line refuses the staff card only if plr_card_applicable is false, here "$plr_card_applicable"',
+    ({ refused, ...extension_attributes }) => {
+      expect(refusesStaffCard(line(1), totals({ extension_attributes }))).toBe(refused);
+    },
+  );
 
-  test('nothing, while there are none', () => {
+  test("a line without an entry is no free gift and doesn't refuse the staff card", () => {
     expect(isFreeGift(line(1), undefined)).toBe(false);
     expect(refusesStaffCard(line(1), cartTotals({ items: [] }))).toBe(false);
   });
@@ -80,16 +89,19 @@ test.each([
   { told: [{ attribute_code: 'attr_color_label', value: 'Plum' }], colour: 'Plum' },
   { told: [{ attribute_code: 'attr_size_label', value: '30 ml' }], colour: undefined },
   { told: [], colour: 'Violet' },
-])('a product in the bag or in an order that differs by $told has the colour $colour', ({ told, colour }) => {
-  const product = {
-    ...{ sku: 'blue', title: 'Lipstick', final_price: 5 },
-    attributes: [{ key: 'color', value: 'Violet' }],
-    configurable_values: told,
-  };
-  expect([line(1, product).itemData, productDetail(product)!].map(colourNameOf)).toEqual([colour, colour]);
-});
+])(
+  'a product in the basket or an order with the chosen values $told has the colour $colour',
+  ({ told, colour }) => {
+    const product = {
+      ...{ sku: 'blue', title: 'Lipstick', final_price: 5 },
+      attributes: [{ key: 'color', value: 'Violet' }],
+      configurable_values: told,
+    };
+    expect([line(1, product).itemData, productDetail(product)!].map(colourNameOf)).toEqual([colour, colour]);
+  },
+);
 
-test('of the labels of a line the last one counts', () => {
+test('a line shows the last of its offer labels, and none if that one is empty', () => {
   const labelled = (labels: object) =>
     promotionOf(line(1), promotionLabels({ products_labels: { blue: { labels } } }));
   const [buy, get] = [{ label: 'Buy 2', link: '/a' }, { label: 'Get 3' }];
@@ -99,7 +111,7 @@ test('of the labels of a line the last one counts', () => {
   expect(promotionOf(line(1), undefined)).toBeUndefined();
 });
 
-test('an offer is expected for a product with a promotion that does not apply yet', () => {
+test("until its offer is known, a line without a discount shows the product's own promotion", () => {
   const promoted = line(1, { promotions: [{}, { text: 'Buy 2' }] });
   const reducedBy = (discount_amount: number) => cartTotals({ items: [{ item_id: 7, discount_amount }] });
   expect(expectedOffer(promoted, reducedBy(0))).toBe('Buy 2');
@@ -107,7 +119,7 @@ test('an offer is expected for a product with a promotion that does not apply ye
   expect(expectedOffer(line(1), reducedBy(0))).toBeUndefined();
 });
 
-test('a line is delivered as its product or its parent is, in the ways that the market has', () => {
+test('a line has the delivery methods of its product or parent product that the market offers', () => {
   const ways = (product_sku: string, ...codes: string[]): ProductDelivery => ({
     product_sku,
     applicable_shipping_methods: codes.map((carrier_code) => ({

@@ -3,9 +3,9 @@ import { cartTotals, promotionLabels } from './cart';
 import { appliedOffers, bagCarousel, hasStaffDiscount, messagesOf, offeredCode } from './offers';
 
 test.each([
-  { why: 'nothing', cart_labels: undefined, messages: [] },
+  { why: 'no message without offers', cart_labels: undefined, messages: [] },
   {
-    why: 'what is reached, then what comes next',
+    why: 'the offer that applies, then the next one',
     cart_labels: {
       qualified: { delivery: { label: 'Delivery is <b>free</b>' }, other: { label: 'Other' } },
       next_eligible: { label: 'Add <strong class="a">AED 20</strong> to save 10%', threshold_reached: false },
@@ -16,23 +16,23 @@ test.each([
     ],
   },
   {
-    why: 'a code for what is reached',
+    why: 'the code of an offer that is reached',
     cart_labels: { qualified: [], next_eligible: { label: 'Save', threshold_reached: 1, coupon: 'GLOW20' } },
     messages: [{ message: 'Save', isReached: true }],
     code: 'GLOW20',
   },
   {
-    why: 'no code before that',
+    why: 'no code for an offer that is not reached',
     cart_labels: { next_eligible: { label: '', threshold_reached: false, coupon: 'GLOW20' } },
     messages: [],
   },
-])('the offers say of a cart: $why', ({ cart_labels, messages, code }) => {
+])('the basket shows $why', ({ cart_labels, messages, code }) => {
   const promotions = promotionLabels({ cart_labels })!;
   expect(messagesOf(promotions)).toEqual(messages);
   expect(offeredCode(promotions)).toBe(code);
 });
 
-test('the discount is named by the rules of the cart', () => {
+test('the discount has the names of the offers whose rules apply to the cart', () => {
   const all = [
     { commerce_id: 12, promo_label: 'Buy 2 get 1' },
     { commerce_id: '1', promo_label: 'Hair duo' },
@@ -48,12 +48,15 @@ test.each([
   ['true', true],
   ['false', false],
   ['', false],
-])('a staff card that says "%s" of the only line', (plr_card_applicable, counts) => {
-  const items = [{ item_id: 1, extension_attributes: { plr_card_applicable } }];
-  expect(hasStaffDiscount(cartTotals({ items }))).toBe(counts);
-});
+])(
+  'the cart has a staff discount only if plr_card_applicable is true for a line, here "%s"',
+  (plr_card_applicable, counts) => {
+    const items = [{ item_id: 1, extension_attributes: { plr_card_applicable } }];
+    expect(hasStaffDiscount(cartTotals({ items }))).toBe(counts);
+  },
+);
 
-test('recommended products have a picture and their offers, and none is shown without a price', () => {
+test('the carousel has recommended products with picture and promotions, and is left out without valid products', () => {
   const card = { sku: '1', title: 'Serum', final_price: 79 };
   const answer = [{ ...card, image_url: '/1.jpg', promo: [{ text: 'Gift' }] }, { sku: '2' }, null];
   expect(bagCarousel('More', answer)).toMatchObject({

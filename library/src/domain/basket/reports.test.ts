@@ -62,18 +62,21 @@ test.each([
     of: soap,
     told: { product_id: '', brand: 'Suds', category_1: '', price: 5, original_price: '', total_price: 15 },
   },
-])('the customer-data service hears what came into the basket: $told.brand', ({ of: { itemData }, told }) => {
-  expect(updatedCart('add', itemData, 3, around)).toMatchObject({
-    ...told,
-    action: 'add',
-    variant_id: itemData.sku,
-    total_quantity: 3,
-    total_price: expect.closeTo(told.total_price),
-    local_currency: 'AED',
-  });
-});
+])(
+  'the customer-data event for an added product has its categories and prices: $told.brand',
+  ({ of: { itemData }, told }) => {
+    expect(updatedCart('add', itemData, 3, around)).toMatchObject({
+      ...told,
+      action: 'add',
+      variant_id: itemData.sku,
+      total_quantity: 3,
+      total_price: expect.closeTo(told.total_price),
+      local_currency: 'AED',
+    });
+  },
+);
 
-test('what left the basket is told with its worth, and with what stays', () => {
+test('the events for a removed line have its price and quantity, and for personalisation the remaining lines', () => {
   expect(removedFromCart(serum.itemData, 3, 1, 'AED')).toMatchObject({
     quantity: 3,
     value: 14.99,
@@ -87,7 +90,7 @@ test('what left the basket is told with its worth, and with what stays', () => {
   });
 });
 
-test('the view of the basket tells whole prices, and nothing while a gift lies in it', () => {
+test("the event for viewing the basket has prices before the discount, and isn't sent with a free gift in it", () => {
   const totals = cartTotals({ base_grand_total: 30.98 })!;
   expect(viewedCart([serum, soap], totals, 'GLOW20', 'AED')).toMatchObject({
     item_ids: '["7","200"]',
@@ -102,14 +105,14 @@ test('the view of the basket tells whole prices, and nothing while a gift lies i
   expect(viewedCart([serum, { ...soap, price: 0 }], totals, '', 'AED')).toBeUndefined();
 });
 
-test('the personalisation service hears all that lies in the basket', () => {
+test('the personalisation service is sent all lines of the basket', () => {
   expect(syncedCart([serum, soap], (amount) => Number(amount).toFixed(3), 'AED').cart).toEqual([
     { productId: '100', quantity: 2, itemPrice: '12.990', size: '30 ml' },
     { productId: '200', quantity: 1, itemPrice: '5.000', size: '30 ml' },
   ]);
 });
 
-test('a line that went to the favourites is reported with its price', () => {
+test('the event for a line that was moved to the favourites has its price', () => {
   expect(personalisedWish(serum.itemData, 'AED')).toMatchObject({
     value: 14.99,
     items: [{ item_id: '7', item_name: 'Glow Serum', price: 13, quantity: 1 }],
@@ -119,25 +122,28 @@ test('a line that went to the favourites is reported with its price', () => {
 test.each([
   ['GLOW20', 'Voucher Applied'],
   ['', 'My Bag'],
-])('the way into checkout with the code "%s"', (coupon, step_title) => {
-  // The totals have the lines in another order than the cart.
-  const totals = cartTotals({
-    items_qty: 3,
-    subtotal_incl_tax: 30.98,
-    items: [{ item_id: 2 }, { item_id: 1 }],
-  })!;
-  const told = begunCheckout({ lines: [serum, soap], totals, total: 25, coupon, deliveryFee: 5 }, around);
-  expect(told).toMatchObject({
-    step_title,
-    product_list: [
-      { product_id: '7', quantity: 2 },
-      { product_id: '200', quantity: 1 },
-    ],
-    variant_ids: ['100', '200'],
-    voucher_code: coupon,
-    total_quantity: 3,
-    total_price: 25,
-    delivery_fee: 5,
-    discount: 0,
-  });
-});
+])(
+  'the event for opening the checkout with the code "%s" has the step title, the lines and the sums',
+  (coupon, step_title) => {
+    // The totals have the lines in another order than the cart.
+    const totals = cartTotals({
+      items_qty: 3,
+      subtotal_incl_tax: 30.98,
+      items: [{ item_id: 2 }, { item_id: 1 }],
+    })!;
+    const told = begunCheckout({ lines: [serum, soap], totals, total: 25, coupon, deliveryFee: 5 }, around);
+    expect(told).toMatchObject({
+      step_title,
+      product_list: [
+        { product_id: '7', quantity: 2 },
+        { product_id: '200', quantity: 1 },
+      ],
+      variant_ids: ['100', '200'],
+      voucher_code: coupon,
+      total_quantity: 3,
+      total_price: 25,
+      delivery_fee: 5,
+      discount: 0,
+    });
+  },
+);

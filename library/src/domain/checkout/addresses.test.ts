@@ -18,11 +18,11 @@ const typed = {
 const written = (values: object) => guestAddress({ ...typed, ...values }, MARKET_CONFIG.egy, places);
 
 test.each(['1001234567', '+201001234567', '+20 100 123 4567', '100 123 4567'])(
-  'the number %s goes to the shop without code and blanks',
+  "a guest's mobile number %s is sent without dialling code and blanks",
   (mobile_number) => expect(written({ mobile_number })?.telephone).toBe('1001234567'),
 );
 
-test("a guest's address can be delivered to in its own market alone, and counts once it names a place there", () => {
+test("a guest's address needs a name and a known place, and is served only if complete and in its own market", () => {
   expect(isServed(written({})!, MARKET_CONFIG.egy)).toBe(true);
   expect(isServed(written({})!, MARKET_CONFIG.are)).toBe(false);
   expect(isServed(written({ landmark: '' })!, MARKET_CONFIG.egy)).toBe(false);
@@ -32,11 +32,14 @@ test("a guest's address can be delivered to in its own market alone, and counts 
 test.each([
   [MARKET_CONFIG.egy, 'Cairo'],
   [MARKET_CONFIG.are, 'Maadi'],
-])('of a guest the shop keeps the city or the area', (market, city) => {
-  expect(guestAddress(typed, market, places)).toMatchObject({ city, country_id: market.code.alpha2 });
-});
+])(
+  "the city sent for a guest's address is the city in Egypt, and the area in other markets",
+  (market, city) => {
+    expect(guestAddress(typed, market, places)).toMatchObject({ city, country_id: market.code.alpha2 });
+  },
+);
 
-test('the cart hears nothing of the address book', () => {
+test('the address sent to the cart lacks the fields that only the address book has', () => {
   const saved = { ...written({})!, id: 7, default_shipping: true, region_code: 'C', gate: 'B' };
   const { shipping_address, billing_address } = shippingInformation(saved, undefined, {
     carrier_code: 'korvanedelivery',
@@ -48,7 +51,7 @@ test('the cart hears nothing of the address book', () => {
   expect([shipping_address, billing_address]).toMatchObject([{ gate: 'B', same_as_billing: 1 }, null]);
 });
 
-test('an order that is collected goes to its store, in the name of who comes', () => {
+test('an order for collection has the address of the store, with the name of the person who collects it', () => {
   const address = [
     { code: 'street', value: 'Road 9' },
     { code: 'address_city_segment', value: '4100' },
@@ -75,7 +78,7 @@ test('an order that is collected goes to its store, in the name of who comes', (
   expect(codes).not.toContain('area');
 });
 
-test('addresses are the same when only street or number differ', () => {
+test('two addresses count as the same if only the street or the mobile number differs', () => {
   const one = written({})!;
   expect(isSameAddress(one, written({ street: 'Road 10', mobile_number: '1' })!)).toBe(true);
   expect(isSameAddress(one, written({ building: '6' })!)).toBe(false);

@@ -14,23 +14,29 @@ function collectedAt(services: object) {
 
 test.each([
   [
-    'at home, for less than one dinar',
+    'adds a delivery fee of less than one dinar',
     { delivery: address },
     0.5,
     { label: 'delivery_fee', amount: 0.5 },
     11.5,
   ],
-  ['at home, for nothing', { delivery: address }, 0, { label: 'delivery_fee', amount: 0 }, 11],
   [
-    'at a collection point',
+    'shows free delivery with the amount 0',
+    { delivery: address },
+    0,
+    { label: 'delivery_fee', amount: 0 },
+    11,
+  ],
+  [
+    'adds the fee of a collection point',
     collectedAt({ pudo_service: 1, rnc_service: 1 }),
     0.5,
     { label: 'collection_Charge', amount: 0.5 },
     11.5,
   ],
-  ['at a store', collectedAt({ rnc_service: 1 }), 0, undefined, 11],
-  ['nobody knows where', {}, 0.5, undefined, 10],
-])('an order that arrives %s', (_, draft, fee, delivery, total) => {
+  ['has no delivery fee for collection in a store', collectedAt({ rnc_service: 1 }), 0, undefined, 11],
+  ['leaves out delivery and surcharge without an address', {}, 0.5, undefined, 10],
+])('the bill of an order %s', (_, draft, fee, delivery, total) => {
   const totals = cartTotals({
     ...{ subtotal_incl_tax: 12, discount_amount: -2, shipping_incl_tax: fee, base_grand_total: 11 + fee },
     total_segments: [{ code: 'surcharge', value: 1 }],

@@ -27,6 +27,9 @@ test.each([
     404,
     { key: 'basket_expired_text', about: 'cart' },
   ],
-])('what the shopper hears of %j', (body, status, refusal) => {
-  expect(refusalIn(body, status)).toEqual(refusal);
-});
+])(
+  'a failed request with the response %j gives the shopper the matching message',
+  (body, status, refusal) => {
+    expect(refusalIn(body, status)).toEqual(refusal);
+  },
+);

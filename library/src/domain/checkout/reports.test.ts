@@ -25,7 +25,7 @@ const checkout = {
   isCollected: false,
 };
 
-test('the customer-data service hears of all that is bought, and of what it costs', () => {
+test('the customer-data event has all lines and sums, and for a collected order the total without fees', () => {
   const market = { language: 'ar', currency: 'AED', country: 'United Arab Emirates' };
   expect(checkoutProgress(3, checkout, market)).toMatchObject({
     ...{ step_number: 3, step_title: 'Payment Info', voucher_code: 'GLOW20' },
@@ -39,7 +39,7 @@ test('the customer-data service hears of all that is bought, and of what it cost
   expect(checkoutProgress(2, { ...checkout, isCollected: true }, market).total_price).toBe(93);
 });
 
-test('analytics hear where the order goes, without the gifts in the bag', () => {
+test("the analytics event has the delivery type and no free gifts, and isn't sent for free gifts alone", () => {
   expect(shippingInfo(checkout, 'AED')).toMatchObject({
     ...{ item_ids: '["T10"]', coupon: 'GLOW20', value: 118, currency: 'AED' },
     ...{ shipping_tier: 'Home Delivery', delivery_type: 'Home Delivery' },

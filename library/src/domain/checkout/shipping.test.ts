@@ -24,17 +24,20 @@ test.each([
   ['', [standard, sameDay]],
   ['2', [standard]],
   [undefined, [standard]],
-])('with a line whose same-day status is %o', (status, offered) => {
-  expect(homeWays(ways, [line('1'), line(status)])).toEqual(offered);
-});
+])(
+  'same-day delivery is offered only if all products allow it, here with the status %o',
+  (status, offered) => {
+    expect(homeWays(ways, [line('1'), line(status)])).toEqual(offered);
+  },
+);
 
 test.each([
-  ['the first, of several', [standard, sameDay], '', 'armx_s01'],
-  ['the former one', [standard, sameDay], 'korvanedelivery_armx_sd1', 'armx_sd1'],
-  ['none, when the former one is gone', [standard, sameDay], 'korvanedelivery_other', undefined],
-  ['the only one, whatever was before', [standard], 'korvanedelivery_other', 'armx_s01'],
-  ['the first that is open', [{ ...standard, available: false }, sameDay], '', 'armx_sd1'],
-])('chosen before the shopper says anything: %s', (_, offered, former, chosen) => {
+  ['the first of several', [standard, sameDay], '', 'armx_s01'],
+  ['the one used before', [standard, sameDay], 'korvanedelivery_armx_sd1', 'armx_sd1'],
+  ['none if the one used before is gone', [standard, sameDay], 'korvanedelivery_other', undefined],
+  ['the only one, whatever was used before', [standard], 'korvanedelivery_other', 'armx_s01'],
+  ['the first available one', [{ ...standard, available: false }, sameDay], '', 'armx_sd1'],
+])('the preselected delivery method is %s', (_, offered, former, chosen) => {
   expect(firstWay(offered, former)).toBe(chosen);
 });
 
@@ -43,6 +46,6 @@ test.each([
   [undefined, true],
   [false, false],
   ['false', false],
-])('a line that can be brought home: %o', (status, may) => {
+])('the cart can be delivered home unless the status of a product is false, here %o', (status, may) => {
   expect(canAllGo([line('1'), line('1', status)], 'home_delivery')).toBe(may);
 });

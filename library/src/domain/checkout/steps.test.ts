@@ -16,13 +16,13 @@ function settled(draft: CheckoutDraft, done: Done) {
 
 test.each<[string, Partial<CheckoutDraft>, string]>([
   ['nothing', {}, ''],
-  ['the way to pay', { payment: 'card' }, 'payment totals'],
-  ['the way of delivery', { way: 'slow' }, 'delivery payment totals'],
+  ['the payment method', { payment: 'card' }, 'payment totals'],
+  ['the delivery method', { way: 'slow' }, 'delivery payment totals'],
   ['the billing address', { billing: { id: 2 } }, 'delivery payment totals'],
-  ['the address', { delivery: { id: 2 } }, 'ways delivery payment totals'],
-  ['the bag', { cart: '[2]' }, 'ways delivery payment totals'],
+  ['the delivery address', { delivery: { id: 2 } }, 'ways delivery payment totals'],
+  ['the cart', { cart: '[2]' }, 'ways delivery payment totals'],
 ])(
-  'when %s changes the shop hears that and what follows, and no order goes out before',
+  'when %s changes, the steps that depend on it are repeated before the order can be placed',
   (_, change, steps) => {
     const done: Done = {};
     expect(settled(full, done)).toBe('ways delivery payment totals');
@@ -34,7 +34,7 @@ test.each<[string, Partial<CheckoutDraft>, string]>([
   },
 );
 
-test('without a way to pay the shopper sees the costs of delivery, and can not order', () => {
+test("without a payment method the totals with delivery are loaded, but the order can't be placed", () => {
   const draft = { ...full, payment: undefined };
   const done: Done = {};
   expect(settled(draft, done)).toBe('ways delivery totals');
@@ -44,7 +44,7 @@ test('without a way to pay the shopper sees the costs of delivery, and can not o
   expect(settled({ cart: '[1]' }, {})).toBe('');
 });
 
-test('a store needs no way to it, and is told anew whenever it changes', () => {
+test('an order for collection requests no delivery methods, and another store repeats all its steps', () => {
   const store = { store_code: 'mall', click_and_collect_type: 'ship_to_store' } as const;
   const done: Done = {};
   expect(settled({ ...full, store }, done)).toBe('delivery payment totals');
@@ -54,7 +54,7 @@ test('a store needs no way to it, and is told anew whenever it changes', () => {
   expect(isAccepted({ ...full, delivery: undefined }, done)).toBe(false);
 });
 
-test('only who pays at the door can do without an address for the bill', () => {
+test('an order without a billing address can be placed with cash on delivery, but not with an online payment', () => {
   const agreed = (payment: string) => {
     const draft = { ...full, billing: undefined, payment };
     const done: Done = {};

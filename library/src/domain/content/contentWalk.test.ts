@@ -22,7 +22,7 @@ const links = (...titles: string[]) => ({
 const tile = { type: 'image_title_subtitle', parent_type: '1_row_3_col_flex' };
 const frame = '<p><iframe allow="x" src="https://videos.example/embed/1?a=1&amp;b=2"></iframe></p>';
 
-test('a part of a page has the same views as the whole, up to where it ends', () => {
+test('the first part of a page has the same views alone as within the whole page', () => {
   const page = [{ type: 'block', value: 'New' }, links('Lips'), campaign, links('Eyes'), everybodys].map(
     cmsBlock,
   );
@@ -34,7 +34,7 @@ test('a part of a page has the same views as the whole, up to where it ends', ()
 
 test.each<[string, object, unknown[]]>([
   [
-    'a slider: messages first, then one banner',
+    'a slider shows its messages first, then one banner',
     { type: 'slider', items: [slide, strip, slide, { type: 'delivery_usp_block' }, strip] },
     [
       ['textCarousel', strip.text],
@@ -42,46 +42,78 @@ test.each<[string, object, unknown[]]>([
       ['heroBanner', [slide, slide]],
     ],
   ],
-  ['messages alone', { type: 'slider', items: [strip] }, [['textCarousel', strip.text]]],
-  ['recommendations', { ...campaign, dyCarousalData: carousel, image }, [['recommendations', carousel]]],
-  ['killer deals', { ...campaign, dyKDLCarousalData: carousel, json: banner }, [['killerDeal', carousel]]],
-  ['a personalised banner', { ...campaign, json: banner, image }, [['banner', banner]]],
-  ['a silent campaign with a picture', { ...campaign, image }, [['promoImage', { ...campaign, image }]]],
-  ['a silent campaign', { ...campaign, image: { url: '' } }, []],
-  ['a banner without a campaign', { type: 'promo_block', json: banner }, []],
+  ['a slider can show messages only', { type: 'slider', items: [strip] }, [['textCarousel', strip.text]]],
   [
-    'a film',
+    'a campaign shows its recommendations',
+    { ...campaign, dyCarousalData: carousel, image },
+    [['recommendations', carousel]],
+  ],
+  [
+    'a campaign shows its killer deals rather than its banner',
+    { ...campaign, dyKDLCarousalData: carousel, json: banner },
+    [['killerDeal', carousel]],
+  ],
+  [
+    "a campaign shows its banner rather than the editor's picture",
+    { ...campaign, json: banner, image },
+    [['banner', banner]],
+  ],
+  [
+    "a campaign without content shows the editor's picture",
+    { ...campaign, image },
+    [['promoImage', { ...campaign, image }]],
+  ],
+  ['a campaign without content or picture shows nothing', { ...campaign, image: { url: '' } }, []],
+  ['a banner without a campaign is left out', { type: 'promo_block', json: banner }, []],
+  [
+    'a block with the label "Youtube video" shows the video of its frame',
     { type: 'block', label: 'Youtube video', value: 'x', body: frame },
     [['video', 'https://videos.example/embed/1?a=1&b=2']],
   ],
   [
-    'a film by its label',
+    'a block with the label "youtube" shows its video element rather than its frame',
     { type: 'body', label: 'youtube', body: '<iframe src="a"></iframe><video src="b">' },
     [['video', 'b']],
   ],
   [
-    'a film without an address',
+    'a video element without a URL is left out',
     { type: 'block', label: 'youtube', value: 'x', body: '<video><source src="a">' },
     [],
   ],
-  ['a promotion is no film', { type: 'promo_block', label: 'youtube', body: frame }, []],
-  ['a heading', { type: 'block', value: 'New' }, [['heading', 'New']]],
   [
-    'a section',
+    'a promotion with the label "youtube" shows no video',
+    { type: 'promo_block', label: 'youtube', body: frame },
+    [],
+  ],
+  ['a block with a text shows a heading', { type: 'block', value: 'New' }, [['heading', 'New']]],
+  [
+    'a section divider shows its text as a heading',
     { type: 'section_divider', field_section_divider_text: [{ value: 'New' }] },
     [['sectionHeading', 'New']],
   ],
-  ['a section without a text', { type: 'section_divider', field_section_divider_text: [] }, []],
   [
-    'the place of the loyalty banner',
+    'a section divider without a text is left out',
+    { type: 'section_divider', field_section_divider_text: [] },
+    [],
+  ],
+  [
+    'a slider marked for the loyalty banner shows only that banner',
     { type: 'slider', items: [slide], field_promo_block_seo_text: [{ value: 'X_ORVI_BANNER' }] },
     [['loyaltyBanner']],
   ],
-  ['a tile in a row of its own', { type: 'image_title_subtitle', parent_type: '1_row_1_col' }, []],
-  ['what other pages show', { type: 'title_textarea', field_body: [{ value: 'x' }] }, []],
-])('%s', (_, block, views) => expect(shown(block)).toMatchObject(views));
+  [
+    'a picture with a title in a row of its own is left out',
+    { type: 'image_title_subtitle', parent_type: '1_row_1_col' },
+    [],
+  ],
+  [
+    'a block that only other pages show is left out',
+    { type: 'title_textarea', field_body: [{ value: 'x' }] },
+    [],
+  ],
+])('on the home page %s', (_, block, views) => expect(shown(block)).toMatchObject(views));
 
-test('blocks keep their order; tiles take the next three blocks with them, as far as there are any', () => {
+test('blocks keep their order, and a grid consists of its first tile and up to three blocks after it', () => {
   const magazine = { type: 'image_title_subtitle', parent_type: '1_row_2_col' };
   const list = [
     magazine,
@@ -101,7 +133,7 @@ test('blocks keep their order; tiles take the next three blocks with them, as fa
   ]);
 });
 
-test('recommendations leave out the carousels for everybody: those after them, and later all', () => {
+test("recommendations replace the editors' carousels after them, or all if the page had some before; killer deals don't", () => {
   const list = [everybodys, { ...campaign, dyCarousalData: carousel }, everybodys];
   expect(kinds(list)).toEqual(['products', 'recommendations']);
   expect(kinds(list, true)).toEqual(['recommendations']);
@@ -116,8 +148,11 @@ test.each([
   [[links('a'), links('b'), everybodys], ['topCategory', 'products'], 'ab'],
   [[links('a', 'b'), everybodys, links(), links('c', 'd')], ['products', 'topCategory'], 'abcd'],
   [[links(), links()], [], ''],
-])('category links stand together, once, at the last of their places', (list, order, titles) => {
-  expect(kinds(list)).toEqual(order);
-  const [grid] = viewsOf(list).filter((view) => view.kind === 'topCategory');
-  expect((grid?.links ?? []).map(({ title }) => title).join('')).toBe(titles);
-});
+])(
+  'category links are shown in one group, at the position of the last block with links',
+  (list, order, titles) => {
+    expect(kinds(list)).toEqual(order);
+    const [grid] = viewsOf(list).filter((view) => view.kind === 'topCategory');
+    expect((grid?.links ?? []).map(({ title }) => title).join('')).toBe(titles);
+  },
+);

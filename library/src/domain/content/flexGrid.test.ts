@@ -23,9 +23,11 @@ test.each([
   ['no layout', [a, b, bare, c], 'a b c'],
   ['a group cut short by the end of the page', [a, layout('col_3_3_6')], ''],
   ['nothing', [], ''],
-])('%s', (_, group, rows) => expect(drawn(group)).toBe(rows));
+])('the layout of a grid arranges its blocks in rows: %s', (_, group, rows) =>
+  expect(drawn(group)).toBe(rows),
+);
 
-test('a long title makes room for the whole pair', () => {
+test('one long title makes both titles of a pair higher, in Arabic even more', () => {
   const title = 'Twenty-two characters.';
   expect(titleHeight([title, title], false)).toBe(7.6);
   expect(titleHeight([title, `${title}.`], false)).toBe(11);

@@ -11,7 +11,9 @@ test.each([
   ['help', { title: 'FAQS', name: 'Help' }, 'faq'],
   ['some-campaign', { title: '' }, undefined],
   ['constructor', {}, undefined],
-])('the heading of %s with %o', (page, texts, heading) => expect(headingOf(page, texts)).toBe(heading));
+])('the heading of the information page %s follows from its key and the texts %o', (page, texts, heading) =>
+  expect(headingOf(page, texts)).toBe(heading),
+);
 
 const screen = (route: string, params?: object) => ({ to: 'screen', route, ...(params && { params }) });
 const outside = (url: string) => ({ to: 'outside', url });
@@ -36,11 +38,13 @@ test.each([
   ['', undefined],
   ['javascript:alert(1)', undefined],
   ['intent://scan/#Intent;end', undefined],
-])('the link "%s"', (href, target) =>
-  expect(pageLink(href, { shopAddresses: ['https://shop.example/'], isGuest: true })).toEqual(target),
+])(
+  'the link "%s" in an information page opens a screen, the phone, another site or nothing',
+  (href, target) =>
+    expect(pageLink(href, { shopAddresses: ['https://shop.example/'], isGuest: true })).toEqual(target),
 );
 
-test('a customer who follows the link to the sign-in sees the orders', () =>
+test('the link to the sign-in page opens the orders for a signed-in customer', () =>
   expect(pageLink('/en/login', { shopAddresses: ['https://shop.example'], isGuest: false })).toEqual(
     screen('MyOrders'),
   ));
@@ -50,4 +54,6 @@ test.each([
   ['blocks', { name: 'Rules', blocks: [null, { item: '<p>' }] }, { name: 'Rules', html: '<p>', css: '' }],
   ['one block', { name: 'Rules', blocks: [{ item: '<p>' }] }, undefined],
   ['neither', { name: 'Rules', html: '' }, undefined],
-])('a page of %s', (_, answer, page) => expect(staticPage(answer)).toEqual(page));
+])('an information page needs HTML, as a whole or in its second block: %s', (_, answer, page) =>
+  expect(staticPage(answer)).toEqual(page),
+);

@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest';
 import { itemAt, looped, pageOf } from './loop';
 
-test.each(['a', 'ab', 'abc', 'abcde'])('every page of %s shows the item it says', (letters) => {
-  const items = [...letters];
-  const pages = looped(items);
-  expect(pages.map((_, page) => items[itemAt(page, items.length)])).toEqual(pages);
-  expect(items.map((_, item) => pages[pageOf(item, items.length)])).toEqual(items);
-});
+test.each(['a', 'ab', 'abc', 'abcde'])(
+  'in an endless row of the items %s, each page is matched to its item and back',
+  (letters) => {
+    const items = [...letters];
+    const pages = looped(items);
+    expect(pages.map((_, page) => items[itemAt(page, items.length)])).toEqual(pages);
+    expect(items.map((_, item) => pages[pageOf(item, items.length)])).toEqual(items);
+  },
+);

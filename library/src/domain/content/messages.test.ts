@@ -12,7 +12,7 @@ test.each([
   ],
   ['<div><p>Today&#8217;s <br>offer</p></div>', 'Today’s  offer', ''],
   ['<p> </p>', '', ''],
-])('%s reads "%s"', (html, text, href) => expect(messageIn(html)).toEqual({ text, href }));
+])('the message %s is shown as "%s"', (html, text, href) => expect(messageIn(html)).toEqual({ text, href }));
 
 test('a fragment without a paragraph is no message', () => {
   expect(messageIn('')).toBeUndefined();

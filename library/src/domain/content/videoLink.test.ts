@@ -10,4 +10,4 @@ test.each([
   ['https://www.youtube.com/embed/tooShort10', ''],
   ['https://www.youtube.com/', ''],
   ['https://films.example.com/embed/mirelKohl01', undefined],
-])('%s names the film %s', (link, id) => expect(videoIdOf(link)).toBe(id));
+])('the id of the video in the link %s is "%s"', (link, id) => expect(videoIdOf(link)).toBe(id));

@@ -14,7 +14,7 @@ const product = (sku: string, more: object = {}) =>
     { sku, id: sku, title: 'Soap', final_price: 1, in_stock: true, available: true, ...more },
   ])![0];
 
-test('shades of one product share a row, and each that is no longer sold has its own', () => {
+test('shades of one product share a row, but a shade that is no longer sold has a row of its own', () => {
   const skus = ['a', 'gone', 'b', 'unknown', 'c'];
   const known = bySku(skus, [
     product('a', { id: 1 }),
@@ -39,21 +39,24 @@ test.each([
     'first.png',
   ],
   [{ in_stock: false, stock: 5, media: [{ url: 'own.png', media: {} }] }, false, undefined],
-])('the service says %o', (told, isInStock, picture) => {
-  const { grouped_variants, ...whole } = product('a', {
-    ...told,
-    grouped_variants: [{ ...variant('1'), ...told }],
-  });
-  for (const each of [whole, ...grouped_variants]) {
-    expect([each.isInStock, each.teaserImages[0]?.url]).toEqual([isInStock, picture]);
-  }
-});
+])(
+  'a favourite and its variants have the stock and the first picture that the service sends: %o',
+  (told, isInStock, picture) => {
+    const { grouped_variants, ...whole } = product('a', {
+      ...told,
+      grouped_variants: [{ ...variant('1'), ...told }],
+    });
+    for (const each of [whole, ...grouped_variants]) {
+      expect([each.isInStock, each.teaserImages[0]?.url]).toEqual([isInStock, picture]);
+    }
+  },
+);
 
 test.each([
   [false, false],
   ['', true],
   [null, true],
-])('a shade can be chosen when its flag is %o: %s', (in_stock, canBeChosen) => {
+])('a shade whose in_stock is %o can be chosen: %s', (in_stock, canBeChosen) => {
   const { grouped_variants } = product('a', { grouped_variants: [{ ...variant('1'), in_stock }] });
   expect(grouped_variants[0].isInStock).toBe(canBeChosen);
 });
@@ -64,6 +67,9 @@ test.each([
   ['colours of the same size', [variant('1', 'Red', '5 ml'), variant('2', 'Blue', '5 ml')], ['color']],
   ['sizes only', [variant('1', undefined, '5 ml'), variant('2', undefined, '9 ml')], ['size']],
   ['both', [variant('1', 'Red', '5 ml'), variant('2', 'Blue', '9 ml')], ['color', 'size']],
-])('a product with %s', (_, grouped_variants, choices) => {
-  expect(choicesOf(product('a', { grouped_variants }))).toEqual(choices);
-});
+])(
+  'the shopper chooses a colour or a size only if the variants differ in it: %s',
+  (_, grouped_variants, choices) => {
+    expect(choicesOf(product('a', { grouped_variants }))).toEqual(choices);
+  },
+);

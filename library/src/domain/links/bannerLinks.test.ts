@@ -20,7 +20,7 @@ test.each([
   });
 });
 
-test('an address without a known word opens nothing', () => {
+test('a banner link without a known word opens nothing', () => {
   expect(bannerLink(bannerkeys.baseUrl)).toBeUndefined();
   expect(bannerLink(`${eventUrl}/MLP/summer`)).toBeUndefined();
 });
@@ -29,4 +29,6 @@ test.each([
   ['/rest/v1/page/simple?url= about-us ', 'about-us'],
   ['/rest/v1/page/simple', undefined],
   ['/rest/v1/product/simple?url=soap', undefined],
-])('%s names the page of text %s', (path, name) => expect(staticPageOf(eventUrl + path)).toBe(name));
+])('the information page in the banner link %s is %s', (path, name) =>
+  expect(staticPageOf(eventUrl + path)).toBe(name),
+);

@@ -56,4 +56,6 @@ test.each([
   ['/en/stores', 'en/stores'],
   ['https://shop.example/en/stores', 'https://shop.example/en/stores'],
   ['/', ''],
-])('a message with %s asks for "%s"', (href, address) => expect(addressInMessage(href)).toBe(address));
+])('for the link %s in the text strip, the app looks up "%s"', (href, address) =>
+  expect(addressInMessage(href)).toBe(address),
+);

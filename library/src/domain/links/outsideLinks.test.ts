@@ -92,30 +92,35 @@ test.each<[string, string[]]>([
   [`${shop}/en/user/reset/12/ab?utm_source=mail`, ['ResetPassword UserIdToken=reset/12/ab']],
   [`${shop}/are/en/?utm_source=mail`, ['Discover', 'lookUp /en/?utm_source=mail']],
   [`${shop}/en/shop-hair/treat?page=2`, ['lookUp /en/shop-hair/treat?page=2']],
-])('%s', (link, steps) => expect(told(link)).toEqual(steps));
+])('the link %s from outside the app opens the expected pages, or none', (link, steps) =>
+  expect(told(link)).toEqual(steps),
+);
 
-test('a market can name several marketing pages', () => {
+test('a market can have several marketing pages, which open in the browser', () => {
   const pages = ['https://letters.example/ramadan', 'https://letters.example/eid'];
   const { remoteMarketingURL } = marketConfigs({ are: { remoteMarketingURL: pages } }).are!;
   expect(told(pages[1], { remoteMarketingURL })).toEqual([`browser ${pages[1]}`]);
 });
 
-test('an order list opens for the signed-in alone', () =>
+test('a campaign link to the orders opens them for a signed-in customer', () =>
   expect(told('mirelzove://myorders', { isSignedIn: true })).toEqual(['MyOrders']));
 
 test.each<[string, Partial<LinkContext>, string[]]>([
   ['in the account', {}, ['LoginDeepLink url=* from=Myaccounts']],
   ['in the booking', { signsInFor: 'appointment' }, ['BookAnAppoinment url=* fromPage=Discover']],
   ['on the way to the checkout', { signsInFor: 'checkout' }, ['Basket', 'Login url=* from=Checkout']],
-])('a new account is confirmed %s', (_, changes, steps) => {
-  const link = `${shop}/en/user/registrationpassword/12`;
-  expect(told(link, changes).map((step) => step.replace(link, '*'))).toEqual(steps);
-});
+])(
+  'the link that activates an account opens the page where the shopper has registered: %s',
+  (_, changes, steps) => {
+    const link = `${shop}/en/user/registrationpassword/12`;
+    expect(told(link, changes).map((step) => step.replace(link, '*'))).toEqual(steps);
+  },
+);
 
 test.each([
   ['https://a.example/smart-agent-cart?code=a1&b=2', { code: 'a1' }],
   ['code=a1&b=2', { code: 'a1' }],
-])('%s names the cart', (link, body) => expect(sharedCartOf(link)).toEqual(body));
+])('the code of the shared cart is read from "%s"', (link, body) => expect(sharedCartOf(link)).toEqual(body));
 
 test.each([
   [`${shop}/en/user/reset/12/ab`, shop],
@@ -125,7 +130,9 @@ test.each([
   ['mirelzove%3A%2F%2Flogin%3Ftoken%3Da1', ''],
   ['mirelzove://signed-in?code=a1', 'mirelzove://signed-in'],
   ['https://x1.adj.st/product?id=7&adj_t=1', 'https://x1.adj.st/product?id=7&adj_t=1'],
-])('of %s outsiders may know "%s"', (link, known) => expect(forOutsiders(link)).toBe(known));
+])('the link %s is sent to outside services as "%s"', (link, known) =>
+  expect(forOutsiders(link)).toBe(known),
+);
 
-test('each encoded form is decoded once', () =>
+test('an encoded link is decoded, each encoded character only where it first occurs', () =>
   expect(readable('mirelzove%3A%2F%2Fproduct%3Fid%3D7%0A%3D')).toBe('mirelzove://product?id=7%3D'));

@@ -24,7 +24,7 @@ test.each([
   [15, 5, 10, 15],
   [6, 2.5, 5, 7.5],
   [0.3, 0.1, 0.2, 0.3],
-])('a price of %d lies, %d wide, between %d and %d', (price, width, start, end) => {
+])('the price %d, with ranges %d wide, belongs to the range from %d to %d', (price, width, start, end) => {
   const range = getRange(price, width);
   expect(range.start).toBeCloseTo(start);
   expect(range.end).toBeCloseTo(end);
@@ -35,7 +35,9 @@ test.each([
   ['Under AED 50', 'Under AED 50.00'],
   ['1,000 د٠إ - 2,000 د٠إ', '1000.00 د٠إ - 2000.00 د٠إ'],
   ['Any price', 'Any price'],
-])('"%s" reads "%s"', (label, written) => expect(getConvertedPrice(label, 2)).toBe(written));
+])('amounts in the label of a price range get two decimals: "%s" becomes "%s"', (label, written) =>
+  expect(getConvertedPrice(label, 2)).toBe(written),
+);
 
 const option = (key: string, count = 1) => ({ key, label: key.toUpperCase(), count });
 const brand: Facet = {
@@ -49,7 +51,7 @@ const scent: Facet = { ...brand, key: 'scent' };
 const price: Facet = { ...brand, key: 'price', kind: 'price' };
 const shelf: Facet = { ...brand, key: 'category', kind: 'category' };
 
-test('filters are ticked and cleared on their own, and of prices one holds', () => {
+test('selecting options sets the query and the chips, a price range replaces another, and clearing keeps categories', () => {
   const facets = [brand, scent, price, shelf];
   const taps: [Facet, string][] = [
     [brand, 'a'],
@@ -78,13 +80,13 @@ test.each([
   [undefined, { options: {} }],
   ['results', { options: {}, sort: 'new' }],
   ['brand', { options: { final_price: ['0:10'] }, sort: 'new' }],
-] as const)('a refreshed list of the kind "%s" keeps a part of the selection', (kind, kept) => {
+] as const)('refreshing a list of the kind "%s" keeps the expected part of the selection', (kind, kept) => {
   expect(refreshed({ options: { final_price: ['0:10'], attr_size: ['S'] }, sort: 'new' }, kind)).toEqual(
     kept,
   );
 });
 
-test('a banner without a picture is none', () => {
+test('a banner without a picture is left out', () => {
   expect(listingAnswer({ total: 1, banner: { url: '', width: 800, height: 900 } })).not.toHaveProperty(
     'banner',
   );
@@ -98,11 +100,11 @@ test.each([
   ['أحمر,red', 'أحمر', 'red'],
   ['12', 'Red', 'red'],
   ['أحمر', 'أحمر', undefined],
-])('"%s", called "%s", is painted in "%s"', (key, label, colour) =>
+])('the swatch of the option "%s" with the label "%s" has the colour "%s"', (key, label, colour) =>
   expect(colourOf({ key, label, count: 1 })).toBe(colour),
 );
 
-test('a filtered list has the options of its latest answer in their order, and behind them the selected ones', () => {
+test('a filter lists the options of the latest response, then the selected ones that this response lacks', () => {
   const known = { ...brand, options: [option('a', 2), option('b', 1), option('c', 3), option('d', 1)] };
   const latest = { ...brand, options: [option('c', 3), option('e', 2), option('a', 1)] };
   const [{ options }] = mergedFacets([known], [latest], { options: { brand: ['b'] } });
@@ -118,12 +120,15 @@ test.each([
   ['attr_fragrance_category', 'plain'],
 ])('%s is a filter of the kind "%s"', (key, kind) => expect(kindOf(key)).toBe(kind));
 
-test.each(['ANA-MARIS-LUNE', 'ANA MARIS LUNE', 'Ana Maris-Lune'])('the brand "%s" is found', (name) => {
-  expect(ofBrand(name).toUpperCase()).toContain('"ANA MARIS-LUNE"');
-  expect(ofBrand('-'.repeat(99)).length).toBeLessThan(10_000);
-});
+test.each(['ANA-MARIS-LUNE', 'ANA MARIS LUNE', 'Ana Maris-Lune'])(
+  'a search for the brand "%s" also finds its name with a blank and a hyphen, and the condition stays short',
+  (name) => {
+    expect(ofBrand(name).toUpperCase()).toContain('"ANA MARIS-LUNE"');
+    expect(ofBrand('-'.repeat(99)).length).toBeLessThan(10_000);
+  },
+);
 
-test('a name with quotes stays a name', () => {
+test('quotes and backslashes in a name are escaped in a search condition', () => {
   expect(having('attr_brand', 'L"O\\R')).toBe(String.raw`(attr_brand:"L\"O\\R")`);
 });
 
@@ -142,7 +147,7 @@ test.each<[string, 'service' | 'index', object]>([
     },
   ],
   [
-    'an index',
+    'the search index',
     'index',
     {
       title: 'Soap',
@@ -153,7 +158,7 @@ test.each<[string, 'service' | 'index', object]>([
     },
   ],
   [
-    'the index of both languages',
+    'the bilingual search index',
     'index',
     {
       title: { en: 'Soap', ar: 'صابون' },
@@ -163,7 +168,7 @@ test.each<[string, 'service' | 'index', object]>([
       media: [{ url: 'soap.png' }],
     },
   ],
-])('a product of %s is the same to the app', (_, source, given) => {
+])('a product from %s is read as the same record', (_, source, given) => {
   const [read] = listedProducts(
     'en',
     source,
@@ -210,7 +215,7 @@ const settings = searchSettings({
 })!;
 const [lvl0, lvl1] = ['field_category.lvl0', 'field_category.lvl1'];
 
-test('departments hold their own categories, and one of them is chosen at a time', () => {
+test('departments list their categories, only one is selected at a time, and no filter reduces its own counts', () => {
   const facets = indexFacets(
     settings,
     {
@@ -244,7 +249,7 @@ test('departments hold their own categories, and one of them is chosen at a time
   ]);
 });
 
-test('prices are compared in English where the settings name the Arabic ones', () => {
+test('prices are filtered by the English attribute, even if the settings name the Arabic one', () => {
   const price = { identifier: 'final_price.ar', label: 'السعر' };
   const arabic = searchSettings({ application_id: 'A', api_key: 'K', filters: { price } })!;
   const [facet] = indexFacets(arabic, { 'final_price.en': { 12: 1 } }, () => '');
@@ -255,7 +260,7 @@ test('prices are compared in English where the settings name the Arabic ones', (
   });
 });
 
-test('sizes of one kind stand side by side', () => {
+test('sizes are grouped by their kind', () => {
   const counts = { attr_size: { 'Bands|32': 1, 'Cups|A': 1, 'Bands|34': 1, '50 ml': 1 } };
   const sizes = indexFacets(settings, counts, () => '').find(({ kind }) => kind === 'size')!;
   expect(sizes.options.map(({ group, label }) => [group, label])).toEqual([
@@ -266,7 +271,7 @@ test('sizes of one kind stand side by side', () => {
   ]);
 });
 
-test('a way of delivery keeps its key as its label, and its row has the text of the settings', () => {
+test('a delivery option has its key as the label, and its row shows the text of the settings up to the comma', () => {
   const facets = indexFacets(settings, { attr_delivery_ways: { fast: 2 } }, () => '');
   const { options } = facets.find(({ kind }) => kind === 'delivery')!;
   expect(options).toEqual([{ key: 'fast', label: 'fast', text: 'Today', count: 2 }]);

@@ -10,10 +10,10 @@ test.each([
   ['secret 1!', ['no_spaces'], 'password_does_not'],
   ['secret\t1!', [], undefined],
   ['secret!٣٤', ['one_number'], 'password_does_not'],
-])('%j breaks the rules %j', (text, broken, fault) => {
+])('the password %j breaks the rules %j', (text, broken, fault) => {
   expect(passwordRules(text).flatMap(({ key, holds }) => (holds ? [] : key))).toEqual(broken);
   expect(passwordFault(text)).toBe(fault);
 });
 
-test('a new password that is too short is told so in other words', () =>
+test('a new password that is too short has an error text of its own', () =>
   expect(newPasswordFault('abc')).toBe('your_password_must_have_at_least_8_characters'));

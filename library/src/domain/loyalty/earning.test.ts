@@ -14,7 +14,7 @@ test.each([
   expect(pointsFor(amount, accrual, tier)).toBe(points);
 });
 
-test('the order of the factors decides about half a point', () => {
+test('for a basket the ratios are multiplied first, so half a point can be rounded up instead of down', () => {
   expect([pointsFor(50, 0.1, 1.5), basketPoints(50, 0.1, 1.5)]).toEqual([7, 8]);
   expect(basketPoints(50, undefined, 1.5)).toBeUndefined();
 });
@@ -27,6 +27,6 @@ test.each([
   ['the points are unknown', [undefined, 1, 2], undefined],
   ['the ratio of the tier is unknown', [450, 1, undefined], undefined],
   ['the ratio of the tier is 0', [450, 1, 0], undefined],
-] as const)('the amount up to the next tier: %s', (_, [points, recognition, tier], amount) => {
+] as const)('the amount to spend to reach the next tier: %s', (_, [points, recognition, tier], amount) => {
   expect(amountToSpend(points, recognition, tier)).toBe(amount);
 });

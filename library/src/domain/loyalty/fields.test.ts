@@ -12,6 +12,6 @@ test.each([
   ['anne-marie smith', 'please_remove_special_character'],
   ['سارة العامري', 'please_remove_special_character'],
   [`${'a'.repeat(100_000)}1`, 'please_remove_number_character'],
-])('the error of the name "%.30s" is %s', (text, fault) =>
+])('the name $0 of a loyalty member has the error $1', (text, fault) =>
   expect(memberNameFault(typedMemberName(text))).toBe(fault),
 );

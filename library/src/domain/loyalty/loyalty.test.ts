@@ -10,22 +10,24 @@ import { linkStatusOf } from './status';
 import { transactionsAnswer } from './transactions';
 
 test.each([
-  ['a binary fraction costs no extra point', 1.1, 100, 110],
-  ['a part of a point counts as a whole one', 10.01, 50, 501],
+  ['a floating-point error costs no extra point', 1.1, 100, 110],
+  ['a part of a point is rounded up', 10.01, 50, 501],
   ['three decimals', 4.005, 500, 2003],
   ['nothing', 0, 50, 0],
-])('points for an amount: %s', (_, amount, ratio, points) => expect(pointsToPay(amount, ratio)).toBe(points));
+])('the points that pay an amount: %s', (_, amount, ratio, points) =>
+  expect(pointsToPay(amount, ratio)).toBe(points),
+);
 
 test.each([
   [50, 30, 1.67],
   [100, 30, 3.33],
   [500, 50, 10],
   [501, 50, 10.02],
-])('a cart with %i points at a ratio of %i holds them for %f', (points, ratio, worth) =>
+])('a cart is paid with %i points, at a ratio of %i, if they are worth %f', (points, ratio, worth) =>
   expect(heldPoints(worth, ratio)).toBe(points),
 );
 
-test('the most points are what the order costs, or all whole points of a smaller balance', () => {
+test('a member can spend as many points as the order costs, or all whole points of a smaller balance', () => {
   expect([mostPoints(98, 12500, 50), mostPoints(98, 340.9, 50)]).toEqual([4900, 340]);
 });
 
@@ -38,19 +40,21 @@ test.each([
   ['', 'enter_points'],
   ['-50', 'enter_points'],
   ['abc', 'enter_points'],
-])('of 4900 points a shopper asks for "%s": %s', (typed, fault) =>
+])('if 4900 points can be spent, the input "%s" has the error %s', (typed, fault) =>
   expect(pointsFault(typed, 4900)).toBe(fault),
 );
 
 const card = { tkr_identifier_number: '6299010000000001' };
 test.each([
   ['a member', { ...card, tkr_link: '2', tkr_points: '12' }, { ...card, tkr_link: 2, tkr_points: 12 }],
-  ['figures that are none', { ...card, tkr_points: 'null', tkr_on_hold_points: -5 }, card],
-  ['nobody', { tkr_identifier_number: null, error: true, message: 'No Customer Data found in TKR' }, null],
-  ['nobody, without a message', { tkr_identifier_number: null }, null],
-  ['an empty answer', {}, undefined],
-  ['no answer', '', undefined],
-])('a search finds %s', (_, answer, found) => expect(foundMember(answer)).toEqual(found));
+  ['a member with invalid numbers of points', { ...card, tkr_points: 'null', tkr_on_hold_points: -5 }, card],
+  ['no member', { tkr_identifier_number: null, error: true, message: 'No Customer Data found in TKR' }, null],
+  ['no member, without a message', { tkr_identifier_number: null }, null],
+  ['an empty record', {}, undefined],
+  ['an empty text', '', undefined],
+])('the response to the search for a member is read: %s', (_, answer, found) =>
+  expect(foundMember(answer)).toEqual(found),
+);
 
 test.each([
   ['a card', card, card],
@@ -60,10 +64,12 @@ test.each([
   ['an empty list', [], null],
   ['null', null, null],
   ['an empty text', '', null],
-  ['a page', '<html>', undefined],
-])('whoever joins has %s', (_, answer, found) => expect(memberOfPhone(answer)).toEqual(found));
+  ['an HTML page', '<html>', undefined],
+])('the response to the search for a member by phone number is read: %s', (_, answer, found) =>
+  expect(memberOfPhone(answer)).toEqual(found),
+);
 
-test.each([[null], [[]], [{}]])('the activity %j is empty', (answer) =>
+test.each([[null], [[]], [{}]])('the response %j is read as an empty list of transactions', (answer) =>
   expect(transactionsAnswer(answer)).toEqual({ tkr_transactions: [] }),
 );
 
@@ -73,13 +79,13 @@ test.each([
   ['Layla Bint Omar Haddad', { firstname: 'Layla', lastname: 'Bint Omar Haddad' }],
 ])('"%s" is split into first and last name', (name, parts) => expect(splitName(name)).toEqual(parts));
 
-test('newer data of a card is laid over the older, and another card starts anew', () => {
+test('newer data is merged into the record of the same card, and another card replaces the record', () => {
   const before = { ...card, tkr_points: 10, tier_code: 'Tier2' };
   expect(updatedMember(before, { tkr_points: 5 })).toEqual({ ...before, tkr_points: 5 });
   expect(updatedMember(before, { tkr_identifier_number: '7' })).toEqual({ tkr_identifier_number: '7' });
 });
 
-test('the attributes of a customer hold their card and its status', () => {
+test("the loyalty record is read from a customer's attributes, and its number becomes a link status", () => {
   const attributes = [
     { attribute_code: 'tkr_link', value: '1' },
     { attribute_code: 'tkr_identifier_number', value: null },
@@ -97,7 +103,7 @@ test('the attributes of a customer hold their card and its status', () => {
   ]);
 });
 
-test('ratios are found by currency, and by tier', () => {
+test('ratios are found by currency and by tier, and an empty dictionary gives the built-in tiers', () => {
   const items = dictionary({
     items: [
       { code: 'KWD', value: '500' },
@@ -120,15 +126,15 @@ const tracker = (code: string, current_value: number, max_value: number) => ({
   max_value,
 });
 test.each([
-  ['the next tier', [tracker('REN_ELITE', 1, 2), tracker('UPG_GLOW', 500, 2000)], 25, 1500],
-  ['keeping the highest', [tracker('REN_ELITE', 10000, 10000)], 100, 0],
-  ['something exceeded', [tracker('UPG_GLOW', 2500, 2000)], 125, undefined],
-  ['nothing', [tracker('OTHER', 1, 2)], undefined, undefined],
-])('progress towards %s', (_, trackers, percent, pointsNeeded) =>
+  ['towards the next tier', [tracker('REN_ELITE', 1, 2), tracker('UPG_GLOW', 500, 2000)], 25, 1500],
+  ['towards keeping the highest tier', [tracker('REN_ELITE', 10000, 10000)], 100, 0],
+  ['beyond the next tier', [tracker('UPG_GLOW', 2500, 2000)], 125, undefined],
+  ['no known tier', [tracker('OTHER', 1, 2)], undefined, undefined],
+])('the progress in percent and the points still needed: %s', (_, trackers, percent, pointsNeeded) =>
   expect(progressIn(trackers)).toEqual(percent && { percent, pointsNeeded }),
 );
 
-test('the points of a sale are estimated for what each line costs, in whatever order the totals list them', () => {
+test('the points estimate has the discounted price of each cart line, whatever the order of the totals', () => {
   const line = (item_id: number, sku: string, qty: number) => cartLine({ item_id, quote_id: 1, sku, qty })!;
   const totals = cartTotals({
     items: [
@@ -143,7 +149,7 @@ test('the points of a sale are estimated for what each line costs, in whatever o
   ]);
 });
 
-test('nothing is earned with what points have paid', () => {
+test('the amount that is paid with points earns no points', () => {
   expect([pointsEarned(147, 20, 1.5), pointsEarned(147, 98, 1.5), pointsEarned(147, 110, 1.5)]).toEqual([
     117, 0, 0,
   ]);

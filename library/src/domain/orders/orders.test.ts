@@ -28,13 +28,13 @@ test.each([
   ['cancelled_failed_delivery', 'closed', 'refund_state', 'dark_gray'],
   ['collected_by_customer', 'processing', 'collected_state', 'light_orange'],
   ['settlement_failed', 'payment_review', undefined, 'red'],
-])('an order that is %s and %s has the label %s and is %s', (status, state, label, colour) => {
+])('the status %s with the state %s has the label %s and the colour %s', (status, state, label, colour) => {
   expect(labelOf({ status, state })).toBe(label);
   expect(label === undefined || isUnder(label as 'delivered_state', { status, state })).toBe(true);
   expect(orderStatusColours(status)).toBe(colour);
 });
 
-test('an order is found by its number, a SKU or the name of its first product, also under a second label', () => {
+test('an order is found by its number, a SKU or the name of its first product, and can be listed under two labels', () => {
   const orders = [
     order({ entity_id: 2, increment_id: '1001234', status: 'failed_delivery', items: [{ sku: '77' }] }),
     order({ status: 'delivered', state: 'processing', items: [{ sku: '9-ab', name: 'Rose Water' }] }),
@@ -50,7 +50,7 @@ test('an order is found by its number, a SKU or the name of its first product, a
   expect(found('', 'processing_state')).toEqual([2, 1]);
 });
 
-test('an order that is told twice stands once, as it was told last', () => {
+test('an order that is loaded again replaces its earlier record, and orders are sorted from new to old', () => {
   const known = [order({ entity_id: 3 }), order({ entity_id: 1, status: 'picked' })];
   const told = [order({ entity_id: 2 }), order({ entity_id: 1, status: 'dispatched' })];
   expect(withOrders(known, told).map(({ entity_id, status }) => [entity_id, status])).toEqual([
@@ -71,14 +71,16 @@ const history = (...statuses: string[]) => ({
 const benefitPay = { payment: { method: 'checkout_com_upapi_benefitpay' } };
 
 test.each([
-  ['nothing yet', history('sent_to_oms'), undefined],
+  ['no step yet', history('sent_to_oms'), undefined],
   ['accepted', history('accepted'), 1],
-  ['sent without a word of its acceptance', history('dispatched'), 2],
-  ['delivered without a word of its way', history('delivered', 'accepted'), 3],
+  ['dispatched, without the status "accepted"', history('dispatched'), 2],
+  ['delivered, without the status "dispatched"', history('delivered', 'accepted'), 3],
   ['collected', history('collected_by_customer', 'accepted'), 3],
-  ['unpaid in time', { ...history('order_expired_benefitpay'), ...benefitPay }, 1],
-  ['expired, but never to be paid so', history('order_expired_benefitpay'), undefined],
-])('the way of an order: %s', (_, fields, steps) => expect(timelineOf(order(fields))?.steps).toBe(steps));
+  ['an expired BenefitPay payment', { ...history('order_expired_benefitpay'), ...benefitPay }, 1],
+  ['a BenefitPay status of an order paid in another way', history('order_expired_benefitpay'), undefined],
+])('the timeline of an order shows the steps reached: %s', (_, fields, steps) =>
+  expect(timelineOf(order(fields))?.steps).toBe(steps),
+);
 
 const shipped = (method: string, fields: object = {}) =>
   order({
@@ -97,19 +99,19 @@ test.each<[OrderRecord, string, string | undefined, string, string?]>([
     'collection_Charge',
     'Today',
   ],
-])('what is delivered how, case %#', (placed, kind, label, expected, later = '') => {
+])('the kind, fee label and date of a delivery, case %#', (placed, kind, label, expected, later = '') => {
   expect(deliveryKindOf(placed)).toBe(kind);
   expect(billOf(placed).delivery?.label).toBe(label);
   expect(expectedDelivery(placed, true)).toBe(expected);
   expect(expectedDelivery(placed)).toBe(later);
 });
 
-test('a free delivery costs nothing, whatever its tax', () => {
+test('the delivery fee of an order includes tax, but is 0 for free delivery', () => {
   expect(billOf(order({ shipping_amount: 0, shipping_incl_tax: 5 })).delivery?.amount).toBe(0);
   expect(billOf(order({ shipping_amount: 0.5, shipping_incl_tax: 0.55 })).delivery?.amount).toBe(0.55);
 });
 
-test('the offers of an order have the names that the checkout showed, else those of its description', () => {
+test('the offers of an order have the names of known promotions, or else those in the discount description', () => {
   const placed = order({ applied_rule_ids: '7,8', discount_description: 'Buy 1, get 1 free' });
   expect(offersOf(placed, [{ commerce_id: 7, promo_label: 'Buy 1, get 1 free' }])).toEqual([
     'Buy 1, get 1 free',
@@ -117,7 +119,7 @@ test('the offers of an order have the names that the checkout showed, else those
   expect(offersOf(placed, [{ commerce_id: 9, promo_label: 'Gift' }])).toEqual(['Buy 1', ' get 1 free']);
 });
 
-test('refunded units count once the shop has paid them back', () => {
+test('refunded units count as cancelled only in a partly fulfilled order with a refunded amount', () => {
   const items = [{ sku: '1', price_incl_tax: 5, qty_ordered: 2, qty_refunded: 1 }];
   const partly = { items, total_qty_ordered: 2, total_refunded: 5 };
   const fulfilled = (is_partial_fulfilled: number) => ({ extension_attributes: { is_partial_fulfilled } });
@@ -126,7 +128,7 @@ test('refunded units count once the shop has paid them back', () => {
   expect(cancelledUnits(order({ ...partly, total_refunded: undefined }))).toBe(0);
 });
 
-test.each(MARKET_CODES)('an order in %s tells all parts of its addresses', (market) => {
+test.each(MARKET_CODES)('an order in %s is read with its whole addresses, also a second time', (market) => {
   const placed = firstOrders({ id: 1, email: 'layla@example.com' }).find((one) => one.market === market)!;
   const read = orderRecord(asSent(placed, { market, language: 'en', origin: '' }))!;
   for (const address of [shippingOf(read)?.address, read.billing_address]) {
@@ -136,7 +138,7 @@ test.each(MARKET_CODES)('an order in %s tells all parts of its addresses', (mark
   expect(orderRecord(read)).toEqual(read);
 });
 
-test.each(MARKET_CODES)('the bills of %s add up to the last decimal', (market) => {
+test.each(MARKET_CODES)('orders in %s have Arabic names, and their amounts add up', (market) => {
   const orders = firstOrders({ id: 1, email: 'layla@example.com' }).filter((one) => one.market === market);
   expect(orders).toHaveLength(25);
   for (const placed of orders) {

@@ -32,7 +32,9 @@ test.each([
   ['4242-4242-4242-4242', true],
   ['4242424242424241', false],
   ['4242 4242 4242 424x', false],
-])('The digits of %s fit together: %s', (number, fits) => expect(valid_credit_card(number)).toBe(fits));
+])('The check digit of the card number %s is right: %s', (number, fits) =>
+  expect(valid_credit_card(number)).toBe(fits),
+);
 
 const market = {
   market_name: 'KWT',
@@ -53,7 +55,7 @@ test.each([
   ['diners', { ...card, number: '3056 9309 0259 04' }, 'complete'],
   ['mada', { ...card, number: '4464 0400 0000 0007' }, 'complete'],
   [undefined, { ...card, number: '5555 5555 5555 4444' }, 'not'],
-])('A card of the brand %s: %o is %s complete', (brand, typed, outcome) => {
+])('Whether a card of the brand %s, typed as %o, is complete: %s', (brand, typed, outcome) => {
   const available_cards = ['Visa', 'AMERICAN EXPRESS', 'Diners Club International', 'MADA', 'visa'];
   for (const taking of [market, { ...market, available_cards }]) {
     expect(judgeCard(typed, taking, now)).toMatchObject({ brand, isComplete: outcome === 'complete' });
@@ -61,20 +63,24 @@ test.each([
   }
 });
 
-test('Debit cards of Kuwait and Qatar are known there alone', () => {
+test('A debit card is recognised by its first six digits in Kuwait, but not in the Emirates', () => {
   expect(isBinAvailable('4506 05', market)).toBe(true);
   expect(isBinAvailable('4506 0', market)).toBe(false);
   expect(isBinAvailable('4506 05', { ...market, market_name: 'UAE' })).toBe(false);
 });
 
 test.each([
-  ['the slash comes with the second digit', ['1', '12', '12/2', '12/25'], ['1', '12/', '12/2', '12/25']],
-  ['digits can be deleted through the slash', ['12/', '12', '1', ''], ['12/', '12', '1', '']],
-  ['the first digit afterwards brings only the slash back', ['12/', '12', '125'], ['12/', '12', '12/']],
-  ['a slash of the shopper is as good', ['1', '1/', '1/2'], ['1', '1/', '12/']],
-  ['a typed slash behind it is dropped', ['12', '12//', '12/4', '12/40'], ['12/', '12/', '12/4', '12/40']],
+  ['the slash is added after the second digit', ['1', '12', '12/2', '12/25'], ['1', '12/', '12/2', '12/25']],
+  ['the slash and the digits before it can be deleted', ['12/', '12', '1', ''], ['12/', '12', '1', '']],
+  [
+    'the next digit after a deleted slash only brings the slash back',
+    ['12/', '12', '125'],
+    ['12/', '12', '12/'],
+  ],
+  ['a slash that is typed too early moves behind the second digit', ['1', '1/', '1/2'], ['1', '1/', '12/']],
+  ['a second slash is dropped', ['12', '12//', '12/4', '12/40'], ['12/', '12/', '12/4', '12/40']],
   ['all digits can be inserted at once, also in place of others', ['1240', '١١٣٠'], ['12/40', '11/30']],
-])('In the expiry %s', (_, inputs, shown) => {
+])('In the expiry field %s', (_, inputs, shown) => {
   let before = '';
   expect(inputs.map((input) => (before = typedExpiry(input, before)))).toEqual(shown);
 });
@@ -86,11 +92,11 @@ test.each([
   ['13/30', false],
   ['00/30', false],
   ['1/30', false],
-])('In December 2026 a card until %s is good: %s', (expiry, isGood) =>
+])('In December 2026 a card with the expiry %s is valid: %s', (expiry, isGood) =>
   expect(isExpiryValid(expiry, now)).toBe(isGood),
 );
 
-test('Each card service hears of a new card in its own words', () => {
+test('The request with a new card has the format of its card service, for customers and guests', () => {
   const [customer, guest] = [{ isGuest: false }, { isGuest: true, cartId: 7 }];
   expect(cardTokenPayload('cards', card, customer)).toEqual({
     number: '4242424242424242',
@@ -121,7 +127,7 @@ const saved = (details: object | string) => ({
   token_details: typeof details === 'string' ? details : JSON.stringify(details),
 });
 
-test('Saved cards that nothing is known of are left out, and the others show only their last digits', () => {
+test('Saved cards without readable details are left out, and the others show only a part of their number', () => {
   const { items } = savedCards({
     items: [
       saved('Visa'),

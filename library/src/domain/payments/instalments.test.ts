@@ -7,6 +7,6 @@ test.each([
   [10, 3, 2, [3.34, 3.33, 3.33]],
   [9.25, 4, 3, [2.314, 2.312, 2.312, 2.312]],
   [50, 1, 2, [50]],
-])('%d in %d parts with %d decimals', (total, parts, decimals, amounts) =>
+])('a total of %d is divided into %d instalments with %d decimals', (total, parts, decimals, amounts) =>
   expect(instalments(total, parts, decimals)).toEqual(amounts),
 );

@@ -27,20 +27,20 @@ const takes = { tabby: true, postpay: true, benefitpay: true };
 test.each<[string, Partial<Circumstances>, string]>([
   ['the Emirates', {}, 'postpay tabby cards cod'],
   [
-    'a phone with Apple Pay, of two the newer',
+    'a phone with Apple Pay, with the newer of its two methods',
     { hasApplePay: true },
     'applepay_upapi postpay tabby cards cod',
   ],
   ['Kuwait', { market: 'kwt' }, 'postpay tabby cards knet knet_upapi cod'],
   ['Bahrain', { market: 'bhr' }, 'benefitpay postpay tabby cards cod'],
-  ['collection', { isHomeDelivery: false }, 'postpay tabby cards'],
+  ['an order that is collected', { isHomeDelivery: false }, 'postpay tabby cards'],
   ['a total that no provider of instalments takes', { takes: {} }, 'cards cod'],
-])('The ways to pay for %s', (_, differing, expected) => {
+])('The payment methods offered for %s', (_, differing, expected) => {
   const where = { market: 'are', isHomeDelivery: true, hasApplePay: false, takes, ...differing };
   expect(paymentOptions(ALL, where).map(({ type }) => type)).toEqual(expected.split(' '));
 });
 
-test('A card that the back end keeps is no way to pay without new cards, and the older Apple Pay counts alone', () => {
+test('Saved cards alone offer no payment method, and the older Apple Pay is offered if the newer is missing', () => {
   const where = { market: 'sau', isHomeDelivery: true, hasApplePay: true, takes };
   const offered = [
     { code: 'checkout_com_cc_vault' },
@@ -52,7 +52,7 @@ test('A card that the back end keeps is no way to pay without new cards, and the
   expect(methodOfCode(undefined)).toBeUndefined();
 });
 
-test('The back end hears what its kind of payment wants to know', () => {
+test('The request that selects a payment method has the data that this method needs', () => {
   const data = (code: string) => generateSelectedPaymentMethodPayload(code).method.additional_data;
   const markers = { failUrl: '?mobile3dstatus=false', successUrl: '?mobile3dstatus=true' };
   expect(data('cashondelivery')).toEqual(markers);

@@ -21,7 +21,7 @@ test.each<[PageKind, string, PageResult | undefined]>([
   ['mada', '?cko-payment-token=abc&mobile3dstatus=true', { isPaid: true, token: 'abc' }],
   ['mada', '?cko-payment-token=abc&mobile3dstatus=false', { isPaid: false, token: 'abc' }],
   ['mada', '?mobile3dstatus=false', undefined],
-])('A page for "%s" at "%s" tells %o', (kind, address, result) => {
+])('A payment page of the kind "%s" at the address "%s" has the result %o', (kind, address, result) => {
   expect(pageResult(`https://pay.example/${address}`, kind)).toEqual(result);
 });
 
@@ -29,7 +29,7 @@ test.each([
   ['final', { isPaid: true }],
   ['complete', undefined],
   ['error', undefined],
-])('After a refusal "%s" tells of KNET %o', (name, result) => {
+])('After a refusal the KNET page "%s" has the result %o', (name, result) => {
   expect(pageResult(`https://pay.example/mobile-app-${name}`, 'capture', true)).toEqual(result);
 });
 

@@ -13,6 +13,6 @@ test.each([
   ['4.99', { max_amount: 900 }, true],
   ['9.01', { min_amount: 500, max_amount: null }, true],
   ['4.99', {}, true], // the provider has not answered yet
-])('a total of %s with the limits %o', (total, within, taken) =>
+])('a total of %s is accepted only within the limits %o', (total, within, taken) =>
   expect(takesPostpay(total, within)).toBe(taken),
 );

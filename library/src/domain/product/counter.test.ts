@@ -13,7 +13,7 @@ test.each([
   ['', units, 0],
   ['5,', litres, 5],
   ['5,255', litres, 5.26],
-])('"%s" is read', (text, counting, count) => {
+])('the typed text "%s" is read as a number', (text, counting, count) => {
   expect(countOf(text, counting)).toBe(count);
 });
 
@@ -26,7 +26,7 @@ test.each([
   expect(rounded(value, 2)).toBe(round);
 });
 
-test('an amount is written without idle decimals', () => {
+test('a count is written without unnecessary decimals, and with its separator', () => {
   expect([5, 5.5, 5.25].map((count) => written(count, litres))).toEqual(['5', '5,5', '5,25']);
 });
 
@@ -38,6 +38,6 @@ test.each([
   [1, 1, 1, { count: 1, reached: 'min' }],
   [0, 1, 0, { count: 1, reached: 'min' }],
   [2, 1, 0, { count: 0, reached: 'max' }],
-])('%i between %i and %i', (count, min, max, result) => {
+])('a count of %i is limited to the range from %i to %i', (count, min, max, result) => {
   expect(bounded(count, min, max)).toEqual(result);
 });

@@ -13,11 +13,11 @@ test.each([
   ['&amp;#8211;', '&#8211;'],
   ['&ndash; &#x2013; &#1114112;', '&ndash; &#x2013; &#1114112;'],
   ['One\r\n\r\nTwo', 'One\r\n\r\nTwo'],
-])('"%s" reads "%s"', (description, read) => {
+])('the product description "%s" is shown as "%s"', (description, read) => {
   expect(descriptionOf(attributes({ description })).description).toBe(read);
 });
 
-test('sections have their order, and a text that came twice is the later one', () => {
+test('the sections of a description have a fixed order, and the last of repeated texts is shown', () => {
   const { description, sections } = descriptionOf({
     attributes: [
       { key: 'suitable_for', value: 'Adults' },
@@ -40,6 +40,6 @@ test.each([
   ['<ul><li>Keep it <b>dry</b>,\r\nand cool.</li></ul>', ['Keep it dry, and cool.']],
   ['Flammable.<br/>Irritant.', ['Flammable.', 'Irritant.']],
   ['<ul></ul>', []],
-])('the lines of "%s"', (html, lines) => {
+])('the HTML "%s" is split into lines of plain text', (html, lines) => {
   expect(linesOf(html)).toEqual(lines);
 });

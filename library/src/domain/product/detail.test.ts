@@ -9,7 +9,7 @@ const lipstick = (sku: string, url?: string) =>
     media: [{ context: 'detail', media: { images: url ? [{ url }] : [] } }],
   })!;
 
-test('a shade without pictures keeps those that were shown before', () => {
+test('a shade without pictures shows those of the shade before it', () => {
   const [red, plum, bare] = [lipstick('1', 'red.png'), lipstick('2', 'plum.png'), lipstick('3')];
   expect(withPictures(plum, red)).toBe(plum);
   const shown = withPictures(bare, plum);
@@ -24,7 +24,7 @@ test.each([
   [{ stock: 1, in_stock: true }, true],
   [{ stock: 1, in_stock: false }, false],
   [{ stock: 0, in_stock: true }, false],
-])('whether a product with %o is in stock: %s', (fields, isInStock) =>
+])('a product with %o is in stock: %s', (fields, isInStock) =>
   expect(productDetail({ sku: '1', title: 'Lipstick', final_price: 50, ...fields })).toMatchObject({
     isInStock,
   }),

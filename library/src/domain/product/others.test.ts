@@ -9,7 +9,7 @@ const texts = staticTexts([
   { machine_name: 'pdp_related_title', message: 'Of the same brand' },
 ]);
 
-test('rows of other products stand in their order, recommendations in place of what the shop suggests', () => {
+test('carousels of other products have a fixed order, and recommendations replace the upsell products', () => {
   const others = linkedProducts('en')({
     linked: [
       { link_type: 'related', skus: [soap, { sku: 'no name' }] },
@@ -27,7 +27,7 @@ test('rows of other products stand in their order, recommendations in place of w
   expect(others.related).toMatchObject([{ images: [{ url: 'soap.png' }] }]);
 });
 
-test('what an offer still misses is told where the product belongs to it', () => {
+test('the label of an offer in the basket is found for products that belong to this offer', () => {
   const label = { label: 'One more', promotion_nid: '501', link: '/offer' };
   const basket = {
     products_labels: {

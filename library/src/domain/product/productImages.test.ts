@@ -6,6 +6,6 @@ test.each([
   ['https://shop/files/2/files/a.png', 'https://shop/files/2/files/styles/product_listing/public/a.png'],
   ['https://shop/pictures/a.png', 'https://shop/pictures/a.png'],
   [undefined, ''],
-])('%s in a listing is %s', (url, styled) => {
+])('the picture %s has this address in a listing: %s', (url, styled) => {
   expect(getProductImageURL(url, 'PLP')).toBe(styled);
 });

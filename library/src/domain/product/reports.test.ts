@@ -18,20 +18,23 @@ const product = (category: string) => ({
 test.each([
   ['Skin/Face/Soap/Bar', ['Skin', 'Face', 'Soap'], 'Skin>Face/Soap/Bar'],
   ['Skin', ['', '', ''], 'Skin'],
-])('a product of %s is told by its categories', (category, [category_1, category_2, category_3], path) => {
-  expect(viewedProduct(product(category), uae)).toMatchObject({
-    category_1,
-    category_2,
-    category_3,
-    categories_path: path,
-    category_id: 6,
-    price: 12.5,
-    original_price: 15,
-    local_currency: 'AED',
-  });
-});
+])(
+  'the event for viewing %s names its categories',
+  (category, [category_1, category_2, category_3], path) => {
+    expect(viewedProduct(product(category), uae)).toMatchObject({
+      category_1,
+      category_2,
+      category_3,
+      categories_path: path,
+      category_id: 6,
+      price: 12.5,
+      original_price: 15,
+      local_currency: 'AED',
+    });
+  },
+);
 
-test('what was added is told with its worth', () => {
+test('the events for a product added to the basket have the price of all units', () => {
   const soap = product('Skin');
   expect(addedToBasket(soap, 3, uae)).toMatchObject({
     total_quantity: 3,

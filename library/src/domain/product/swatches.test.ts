@@ -8,8 +8,12 @@ test.each([
     { swatch: 'https://a.ae/b.png', type: 2 },
     { isShown: true, fill: undefined, picture: 'https://a.ae/b.png' },
   ],
-  ['neither', { swatch: 'plum', type: 1 }, { isShown: true, fill: undefined, picture: undefined }],
-  ['a name only', { swatch: '', type: 1 }, { isShown: false }],
+  [
+    'neither a colour nor a picture for an unknown swatch',
+    { swatch: 'plum', type: 1 },
+    { isShown: true, fill: undefined, picture: undefined },
+  ],
+  ['only its name without a swatch', { swatch: '', type: 1 }, { isShown: false }],
 ])('a shade shows %s', (_, colour, look) => {
   const attributes = [
     { key: 'size', value: '30 ml', type: NaN },
@@ -18,6 +22,6 @@ test.each([
   expect(colourOf({ attributes })).toMatchObject({ name: 'Plum', ...look });
 });
 
-test('what has no colour is no shade', () => {
+test('a product without a colour shows no swatch', () => {
   expect(colourOf({ attributes: [] })).toMatchObject({ isShown: false });
 });

@@ -10,7 +10,7 @@ const formOf = (...fields: object[]) => fieldsOf({ write_review_form: fields });
 const text = { '#group_type': 'textfield', '#visible': true };
 const tag = { '#group_type': 'tags', '#visible': true };
 
-test('each field of the back end gets its control, and what is known of the shopper', () => {
+test('each field of the review form has its control, and the known data of the shopper is filled in', () => {
   const fields = fieldsOf(formSettings('en'));
   expect(fields.map(({ id, control }) => `${id} ${control}`)).toEqual([
     'rating stars',
@@ -37,7 +37,7 @@ test('each field of the back end gets its control, and what is known of the shop
   ]);
 });
 
-test('tags stand together, also at the end, and texts keep their signs', () => {
+test('consecutive tags form one field, and the sign # stays in the headings', () => {
   const fields = formOf(
     { ...tag, '#id': 'a/1', '#title': 'One', '#placeholder': 'Group #1' },
     { ...tag, '#id': 'a/2', '#title': 'Two' },
@@ -50,7 +50,7 @@ test('tags stand together, also at the end, and texts keep their signs', () => {
   ]);
 });
 
-test('a form without fields is of no use, and spoilt settings never throw', () => {
+test('form settings without fields are rejected, and malformed settings never throw', () => {
   expect(reviewForm({ write_review_form: [] })).toBeUndefined();
   for (const [, settings] of spoilt(formSettings('en'))) {
     const form = reviewForm(settings);
@@ -64,12 +64,12 @@ test.each([
   ['reviewtext', { '#minlength': 4 }, 'a    b', ['min_length_is', { count: 4 }]],
   ['reviewtext', { '#minlength': 4 }, 'a  bc', undefined],
   ['pros', { '#required': false, '#minlength': 4 }, 'a', undefined],
-])('the field %s with %j and the answer %j has the fault %j', (id, more, answer, fault) => {
+])('the field %s with the settings %j and the answer %j has the error %j', (id, more, answer, fault) => {
   const fields = formOf({ ...text, '#id': id, '#required': true, ...more });
   expect(reviewFaults(fields, { [id]: answer })[id]).toEqual(fault);
 });
 
-test('a comment needs its real minimum of characters, a name and an e-mail address', () => {
+test('a comment that is too short, a nickname that is too short and an invalid e-mail address have errors', () => {
   expect(commentFaults({ comment: 'Short', nickname: 'Ann', email: 'a-b' }, 20)).toEqual({
     comment: ['comment_minimum_error', { count: 20 }],
     nickname: 'screenname_minimum_error',

@@ -24,13 +24,13 @@ test.each([
   [3, '3.0', 0.6],
   [2.96, '3.0', 0.6],
   [4.25, '4.3', (4.08 + 0.3 * 0.84) / 5],
-])('an average of %d is written %s', (average, text, share) => {
+])('an average of %d is shown as %s, with the same part of the stars filled', (average, text, share) => {
   const shown = starsShown(average);
   expect(shown.text).toBe(text);
   expect(shown.share).toBeCloseTo(share);
 });
 
-test('a page of reviews and the statistics are read from the answers', () => {
+test('a page of reviews and the statistics are read from the responses', () => {
   const page = reviewPageOf(sku)(list)!;
   expect([page.reviews.length, page.total, page.product?.Id]).toEqual([10, rating.count, sku]);
   const statistics = statisticsOf(sku)(product)!.FilteredReviewStatistics!;
@@ -41,13 +41,13 @@ test('a page of reviews and the statistics are read from the answers', () => {
   expect(distributionOf(statistics).reduce((sum, { count }) => sum + count, 0)).toBe(rating.count);
 });
 
-test("what reviewers said is read in the order of the service, after all that it doesn't name", () => {
+test('details about a reviewer are sorted by the list of the service, and those missing in it come first', () => {
   const said = { Age: { Id: 'Age' }, Skin: { Id: 'Skin' }, Hair: { Id: 'Hair' } };
   const read = reviewRecord({ Id: '1', ContextDataValues: said, ContextDataValuesOrder: ['Hair', 'Age'] });
   expect(read?.ContextDataValues.map(({ Id }) => Id)).toEqual(['Skin', 'Hair', 'Age']);
 });
 
-test('reviews that come twice or cannot be read neither show nor keep the next page from coming', () => {
+test('repeated and unreadable reviews are left out but count as received, and an empty page ends the list', () => {
   const answer = list as { Results: object[] };
   const pageOf = (Results: object[], TotalResults: number) =>
     reviewPageOf(sku)({ ...answer, Results, TotalResults })!;
@@ -67,7 +67,7 @@ test('a product never gets the statistics of another one', () => {
   expect(statisticsOf(sku)({ Results: [] })?.FilteredReviewStatistics).toBeUndefined();
 });
 
-test('an answer with any field spoilt is read without an error, or is of no use', () => {
+test('a response with a malformed field never throws, and an empty field is read like a missing one', () => {
   const { Results, ...more } = list as { Results: object[] };
   let missing: unknown;
   for (const [place, answer, kind] of spoilt({ ...more, Results: Results.slice(0, 2) })) {
@@ -114,7 +114,7 @@ test.each([
   expect(distributionOf(counted(0, 0, 0, 0, count))).toEqual([{ rating: 5, count, percent }]),
 );
 
-test('recommendations are counted in steps of ten percent, and only filters with texts are offered', () => {
+test('the share of recommendations is rounded to ten percent, and only filters with texts are offered', () => {
   expect(recommendedPercent(counted())).toBe(80);
   expect(contextFiltersOf(counted(), { age_filter: { 18: 'up to 18' } })).toEqual([
     {
@@ -135,7 +135,7 @@ test.each([
   [3 * 86_400, '3 days ago', 'منذ 3 أيام'],
   [29 * 86_400, '29 days ago', 'منذ 29 يوماً'],
   [800 * 86_400, '2 years ago', 'منذ سنتين'],
-])('%d seconds: %s', (seconds, english, arabic) => {
+])('an age of %d seconds is written as "%s", and likewise in Arabic', (seconds, english, arabic) => {
   const now = new Date();
   const date = new Date(now.getTime() - seconds * 1000).toISOString();
   expect([ageText(date, now, 'en'), ageText(date, now, 'ar')]).toEqual([english, arabic]);

@@ -11,11 +11,11 @@ test.each([
   ['hair, skin and nails', 'hair, skin', true],
   ['hair, skin', 'hair, skin,', false],
   ['hair, skin', '', true],
-])('after "%s" the box takes "%s": %s', (before, text, isTaken) =>
+])('the search box accepts the change from "%s" to "%s": %s', (before, text, isTaken) =>
   expect(isAccepted(text, before)).toBe(isTaken),
 );
 
-test('a suggestion is shown with capitals and its own blanks', () =>
+test('each word of a suggestion is capitalised, and the blanks between the words are kept', () =>
   expect(suggestionLabel(' rose  lip balm ')).toBe('Rose  Lip Balm'));
 
 test.each([
@@ -23,6 +23,6 @@ test.each([
   ['lip', 'lip balm', true],
   ['lip', 'nail', false],
   ['lip', '', false],
-])('for "%s" the suggestions of "%s" can be shown: %s', (text, answered, isShown) =>
+])('while the suggestions for "%s" load, those for "%s" can be shown: %s', (text, answered, isShown) =>
   expect(areAlike(text, answered)).toBe(isShown),
 );

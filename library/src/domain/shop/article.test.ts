@@ -3,7 +3,7 @@ import { articleParts, linkInArticle, linksIn } from './article';
 
 const origins = ['https://shop.example'];
 
-test('an editor’s HTML becomes paragraphs, lists, pictures and frames', () => {
+test('the HTML of an article becomes headings, paragraphs, list items, pictures and frames', () => {
   const html = `<h2>Sun &amp; skin</h2>
     <p class="text-align-center">Two <strong>finger lengths</strong><o:p></o:p>, <a href="/en/sun"><em>every</em> day</a></p>
     Loose text
@@ -53,9 +53,9 @@ test.each([
   ['https://shop.example.evil/en/advice', undefined],
   ['mailto:care@shop.example', undefined],
   ['#top', undefined],
-])('a link to %s opens %s', (href, link) => expect(linkInArticle(href, origins)).toBe(link));
+])('a link to %s in an article opens %s', (href, link) => expect(linkInArticle(href, origins)).toBe(link));
 
-test('what a word processor leaves in a text is not shown', () => {
+test('comments and XML of a word processor are left out, and character references are decoded', () => {
   const html = `<!--[if gte mso 9]><xml><w:View>Normal</w:View></xml><![endif]--><?xml:namespace prefix = o />
     <p>&ldquo;Cr&egrave;me&rdquo; &bull; 5&nbsp;&euro; &apos;&constructor;</p><!-- <p>Draft</p> -->`;
   expect(articleParts(html)).toEqual([
@@ -63,7 +63,7 @@ test('what a word processor leaves in a text is not shown', () => {
   ]);
 });
 
-test('each link of a list keeps its own address', () => {
+test('each link of a text is read with its whole title and its own address', () => {
   const html = `<p><a href="#">Top</a>\r\n<a href="/en/sun-care/"><span>Sun
  care</span></a><a href="https://shop.example/en/shop-hair">Hair</a> and more</p>
     <p><a href="/en/rose-oud.html"><strong>Rose</strong><br>Oud</a> <a href="/en/brand/mirel">Mirel</a></p>`;

@@ -20,7 +20,7 @@ test.each([
   ['skincare f', ['Beard']],
   ['Hair', []],
   ['', []],
-])('the categories of the page "%s"', (name, names) =>
+])('the page "%s" shows the categories of the department with a matching name', (name, names) =>
   expect(categoriesOf(tree, name, 'visit').map((category) => category.name)).toEqual(names),
 );
 
@@ -62,7 +62,7 @@ const shown = (rules: Rule[], blocks: object[]) =>
     return [view.kind, ...titles].join(' ');
   });
 
-test('the Shop tab shows its departments at the end, and a page of departments only', () => {
+test('the Shop tab shows its departments as tiles at the end, also if it has no other content', () => {
   const [a, b] = [story('', 'A'), story('', 'B')];
   const divider = { type: 'section_divider', field_section_divider_text: value('Departments') };
   expect(shown(shopRules, [a, { ...b, field_link: [] }, divider, b, recommended, carousel])).toEqual([
@@ -73,14 +73,14 @@ test('the Shop tab shows its departments at the end, and a page of departments o
   expect(shown(shopRules, [a, b])).toEqual(['tiles A B']);
 });
 
-test('the home page on a Shop tab has the loyalty banner after its slides, or in place of them', () => {
+test('the home page on a Shop tab shows the loyalty banner after the slider, or in version 3 instead of it', () => {
   const place = promotion('', { image, field_promo_block_seo_text: value('ORVI_BANNER') });
   const blocks = [place, slider, carousel];
   expect(shown(shopPageRules, blocks)).toEqual(['heroBanner', 'loyaltyBanner', 'products']);
   expect(shown(shopV3Rules, blocks)).toEqual(['loyaltyBanner', 'products']);
 });
 
-test('a department shows its categories below each slider, and hides products only after recommendations', () => {
+test('a department page shows its categories after each slider, and no products after recommendations', () => {
   const rules = departmentRules(tree[0].child);
   expect(shown(rules, [slider, carousel, links('Hair'), slider])).toEqual([
     'pictureSlider',
@@ -105,14 +105,14 @@ test.each([
 const PAIR = '1_row_2_col_1_2_dept';
 
 test.each<[string, object[], string[]]>([
-  ['a pair with its picture first', [story(PAIR), promotion(PAIR)], ['picture', 'textBanner']],
+  ['the picture of a pair above its text', [story(PAIR), promotion(PAIR)], ['picture', 'textBanner']],
   [
-    'halves of pairs',
+    'pairs of text and picture, and single halves',
     [promotion(PAIR), story(PAIR), story(PAIR), promotion(PAIR), story(PAIR)],
     ['picture', 'textBanner', 'picture', 'textBanner', 'textBanner'],
   ],
   [
-    'two runs of stories',
+    'two rows of stories with another block between them',
     [story('1_row_4_col', 'A'), story('1_row_2_col', 'B'), carousel, story('1_row_4_col', 'C')],
     ['tiles A B', 'tiles C'],
   ],
@@ -122,7 +122,7 @@ test.each<[string, object[], string[]]>([
     ['topCategories x y', 'stories A B'],
   ],
   [
-    'a text of links',
+    'the links of a text as rows',
     [
       {
         type: 'title_textarea',
@@ -132,15 +132,19 @@ test.each<[string, object[], string[]]>([
     ],
     ['linkRow Sun'],
   ],
-  ['a promotion with the menu', [promotion('1_row_1_col', { image, deeplink: '/x' })], ['promotion', 'menu']],
+  [
+    'a promotion and then the menu',
+    [promotion('1_row_1_col', { image, deeplink: '/x' })],
+    ['promotion', 'menu'],
+  ],
   ['a picture without a link', [promotion('1_row_1_col', { image })], ['picture']],
-  ['a heading for the layout', [{ type: 'block', value: 'col_3_3_6' }], []],
+  ['no heading that only describes the layout', [{ type: 'block', value: 'col_3_3_6' }], []],
 ])('a page of the magazine shows %s', (_, blocks, views) => {
   const rules = inspirationRules({ menu: [{ label: 'Hair' }], shopAddresses: [] });
   expect(shown(rules, blocks)).toEqual(views);
 });
 
-test('a promotion whose button has no link opens its own', () => {
+test("a promotion whose button has no link opens the promotion's own link", () => {
   const linked = { field_banner: image, buttons: { deeplink: '' }, deeplink: '/x' };
   const rules = inspirationRules({ menu: [], shopAddresses: [] });
   expect(contentViews([promotion('1_row_2_col', linked)].map(cmsBlock), rules)).toMatchObject([
@@ -148,7 +152,7 @@ test('a promotion whose button has no link opens its own', () => {
   ]);
 });
 
-test('every listed brand is in the section that it is listed under', () => {
+test('the brand list is read with its sections and popular brands, and an unreadable response is rejected', () => {
   const group = (title: string, terms: unknown) => ({ title, options_markup: { '#option': { terms } } });
   const [a, b, c] = ['9 Dunes', 'Élan', 'Primrose'].map((title) => ({ title, deep_link: null }));
   const read = brandList({ byName: 'BY NAME', popular: 'POPULAR' });

@@ -18,7 +18,7 @@ const [mall, counter] = storeList({
 })!.items;
 const codes = (stores: { store_code: string }[]) => stores.map(({ store_code }) => store_code);
 
-test('stores that the answer names can hand out the cart, in the order of the list', () => {
+test('only stores in the response offer collection, in the order of the store list, with their fee and type', () => {
   const answer = [{ code: 'counter', price_amount: '10' }, { code: 'elsewhere' }, { code: 'mall' }];
   const able = storesWithTerms([mall, counter], answer);
   expect(codes(able)).toEqual(['mall', 'counter']);
@@ -33,7 +33,7 @@ test.each([
   ['800 1/2, 800 3', ['800 1/2', '800 3']],
   ['', []],
   [undefined, []],
-])('the phone numbers in "%s"', (store_phone, numbers) => {
+])('the phone numbers of a store are read from "%s"', (store_phone, numbers) => {
   expect(phoneNumbersOf({ ...mall, store_phone })).toEqual(numbers);
 });
 
@@ -43,11 +43,11 @@ test.each([
   ['0.500', 0.5],
   ['Ask in store', undefined],
   ['', undefined],
-])('a fee of "%s"', (price_amount, fee) => {
+])('the collection fee is read from "%s"', (price_amount, fee) => {
   expect(collectionFee({ ...mall, omsResult: { code: 'mall', price_amount } })).toBe(fee);
 });
 
-test('days with the same hours stand together as long as they follow each other', () => {
+test('consecutive days with the same opening hours are grouped', () => {
   const week = ['10 - 22', '10 - 22', '', '10 - 22'].map((value, day) => ({ label: `${day}`, value }));
   expect(hoursByDays(week)).toEqual([
     { first: '0', last: '1', hours: '10 - 22' },

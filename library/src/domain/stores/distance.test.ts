@@ -4,12 +4,12 @@ import { distanceCalculator, fetchSortedStoresArray, isAmongStores } from './dis
 const dubai = { latitude: 25.2048, longitude: 55.2708 };
 const abuDhabi = { latitude: 24.4539, longitude: 54.3773 };
 
-test('the way from Dubai to Abu Dhabi has 123 kilometres, the way to where one stands none', () => {
+test('the distance from Dubai to Abu Dhabi is 123 kilometres, and to the same place 0', () => {
   expect(Math.round(Number(distanceCalculator(dubai, abuDhabi)))).toBe(123);
   expect(distanceCalculator(dubai, dubai)).toBe('0.00');
 });
 
-test('stores come nearest first and without position last, or by name; the given records stay as they are', () => {
+test("stores are sorted by distance, those without a position last, or by name if the shopper's position is unknown", () => {
   const stores = Object.freeze([
     Object.freeze({ store_name: 'Anywhere', longitude: 55.14 }),
     Object.freeze({ store_name: 'alpha', ...abuDhabi }),
@@ -33,7 +33,7 @@ test.each([
   ['in the country', dubai, true],
   ['abroad', { latitude: 30.0444, longitude: 31.2357 }, false],
   ['at an unknown position', undefined, false],
-])('a shopper %s', (_, from, isAmong) => {
+])('the distance to the nearest store tells whether a shopper is in the country: %s', (_, from, isAmong) => {
   const stores = [{ store_name: 'Corniche', ...abuDhabi }];
   expect(isAmongStores(fetchSortedStoresArray(stores, from))).toBe(isAmong);
 });

@@ -6,7 +6,7 @@ vi.mock('./wire', () => ({
   sendEvent: (_service: string, name: string, data: object) => told.push([name, data]),
 }));
 
-test('requests and presses are reported as configured, without what shoppers typed', () => {
+test('presses are reported once monitoring has started, and requests without the values in their URLs', () => {
   const press = vi.fn();
   monitoring.reportPresses('add', press)?.();
   expect(told).toEqual([]);

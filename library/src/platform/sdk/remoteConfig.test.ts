@@ -32,7 +32,7 @@ async function start() {
 
 const answer = (greeting: string) => () => Response.json({ greeting, flag: 'true' });
 
-test('the service is asked again only when the interval has passed, restarts included', async () => {
+test('the configuration is requested again only after the interval, even if the app restarts in between', async () => {
   service = answer('hello');
   await (await start()).fetchAndActivate();
   await vi.waitUntil(() => localStorage.getItem('remoteConfig'));
@@ -52,7 +52,7 @@ test('the service is asked again only when the interval has passed, restarts inc
   await vi.waitUntil(() => localStorage.getItem('remoteConfig')); // Else it is stored during the next test.
 });
 
-test('when the service fails, the caller learns it and the last values stay', async () => {
+test('if the service fails, fetchAndActivate rejects and the last values stay', async () => {
   service = answer('hello');
   await (await start()).fetchAndActivate();
   await vi.waitUntil(() => localStorage.getItem('remoteConfig'));
@@ -67,7 +67,7 @@ test('when the service fails, the caller learns it and the last values stay', as
   expect(again.getValue('absent').asBoolean()).toBe(false);
 });
 
-test('nothing of the configuration can be read on the device', async () => {
+test('the configuration is encrypted on the device', async () => {
   service = answer('a key of another service');
   await (await start()).fetchAndActivate();
   await vi.waitUntil(() => localStorage.getItem('remoteConfig'));

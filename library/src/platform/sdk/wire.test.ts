@@ -25,7 +25,7 @@ beforeEach(() => {
 
 const names = () => sent.map(({ body }) => body.map(({ name }) => name).join(' '));
 
-test('what is told in one go arrives in one list', async () => {
+test('events that are sent at the same time go out in one request', async () => {
   sendEvent('analytics', 'first', { a: 1 });
   sendEvent('monitoring', 'second');
   await vi.runAllTimersAsync();
@@ -40,7 +40,7 @@ test('what is told in one go arrives in one list', async () => {
   ]);
 });
 
-test('a list that was not taken goes again, before what was told since', async () => {
+test('events whose request has failed are sent again, before newer ones', async () => {
   answers = ['no connection', 503];
   sendEvent('analytics', 'first');
   await vi.advanceTimersByTimeAsync(1000);
@@ -49,7 +49,7 @@ test('a list that was not taken goes again, before what was told since', async (
   expect(names()).toEqual(['first', 'first second', 'first second']);
 });
 
-test('while a service fails it gets fewer and fewer requests, and then the newest events', async () => {
+test('while the service fails it gets fewer than 20 requests an hour, and afterwards the newest 1000 events', async () => {
   answers = Array(20).fill(503);
   for (let event = 0; event < 1500; event++) sendEvent('analytics', `${event}`);
   await vi.advanceTimersByTimeAsync(3_600_000);
@@ -62,7 +62,7 @@ test('while a service fails it gets fewer and fewer requests, and then the newes
   );
 });
 
-test('a list that the service refuses does not hold up the next', async () => {
+test("a list that the service refuses isn't sent again, and the next one follows", async () => {
   answers = [400];
   sendEvent('analytics', 'refused');
   await vi.runAllTimersAsync();
@@ -71,7 +71,7 @@ test('a list that the service refuses does not hold up the next', async () => {
   expect(names()).toEqual(['refused', 'next']);
 });
 
-test('long messages travel in several lists, in order', async () => {
+test('long events are sent in several requests, in order', async () => {
   const long = 'x'.repeat(15_000);
   for (const name of ['a', 'b', 'c']) sendEvent('analytics', name, long);
   sendEvent('analytics', 'd');
@@ -79,7 +79,7 @@ test('long messages travel in several lists, in order', async () => {
   expect(names()).toEqual(['a', 'b', 'c d']);
 });
 
-test('a record that cannot be sent disturbs nobody', async () => {
+test('an event with a circular reference is dropped, and the next one is sent', async () => {
   const circle: Record<string, unknown> = {};
   circle.self = circle;
   sendEvent('analytics', 'broken', circle);
@@ -88,7 +88,7 @@ test('a record that cannot be sent disturbs nobody', async () => {
   expect(names()).toEqual(['sound']);
 });
 
-test('a question resolves with the answer and fails with the service', async () => {
+test('sendRequest resolves with the response, and rejects if the service fails', async () => {
   answers = [200, 500];
   await expect(sendRequest('personalisation', 'loadBanner')).resolves.toEqual({ accepted: true });
   await expect(sendRequest('personalisation', 'loadBanner')).rejects.toThrow(

@@ -9,6 +9,8 @@ test.each([
   ['AE', undefined, t('search_area_ae')],
   ['BH', undefined, t('search_area_eg')],
   ['QA', undefined, undefined],
-])('in %s the area search gives an example', (alpha2, search_placeholder, example) =>
-  expect(areaExample({ code: { alpha2 }, search_placeholder })).toBe(example),
+])(
+  "the area search in %s shows the market's own example, or else the app's if there is one",
+  (alpha2, search_placeholder, example) =>
+    expect(areaExample({ code: { alpha2 }, search_placeholder })).toBe(example),
 );

@@ -8,8 +8,11 @@ vi.mock('../../platform/sdk/wire', () => ({ sendEvent: told }));
 
 const sources = [{ url: '/rest/v1/category/7/product-list' }, { kind: 'results' }, { kind: 'brand' }];
 
-test.each(sources as ListingSource[])('a price filter of %o is reported with plain blanks', (source) => {
-  const option = { key: '1', label: 'Under AED\u00a050.00', count: 3 };
-  filterReportsOf(source).chosen({ key: 'price', name: 'price', label: 'Price' } as Facet, option);
-  expect(JSON.stringify(told.mock.lastCall)).toContain('Under AED 50.00');
-});
+test.each(sources as ListingSource[])(
+  'a price filter of the list %o is reported with plain instead of non-breaking spaces',
+  (source) => {
+    const option = { key: '1', label: 'Under AED\u00a050.00', count: 3 };
+    filterReportsOf(source).chosen({ key: 'price', name: 'price', label: 'Price' } as Facet, option);
+    expect(JSON.stringify(told.mock.lastCall)).toContain('Under AED 50.00');
+  },
+);

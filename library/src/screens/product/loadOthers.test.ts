@@ -7,7 +7,7 @@ import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { loadOthers } from './loadOthers';
 
-test('the products that belong to another are loaded without those whose request fails', async () => {
+test('linked products and recommendations are loaded, except those whose request fails', async () => {
   const sandbox = connectSandbox();
   store.dispatch(addMarketConfig(MARKET_CONFIG));
   store.dispatch(getSelectedStore('are'));

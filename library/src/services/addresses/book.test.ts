@@ -25,7 +25,7 @@ beforeEach(async () => {
   for (const city of ['Doha', 'Lusail', 'Wakrah']) await saveAddress(homeInCity(city), add);
 });
 
-test('a new default keeps what was added on another device', async () => {
+test('a new default address keeps addresses from another device, and a failed change alters nothing', async () => {
   const [doha] = getSavedAddresses();
   const stale = store.getState();
   await saveAddress(homeInCity('Khor'), add);
@@ -41,7 +41,7 @@ test('a new default keeps what was added on another device', async () => {
   expect(getDraft().billing).toMatchObject({ city: 'Doha' });
 });
 
-test('bills go where orders go once their address is deleted', async () => {
+test('when the default billing address is deleted, the default delivery address replaces it', async () => {
   const [doha, lusail] = getSavedAddresses();
   await makeDefault(doha.id!, 'checkout-billing');
   await deleteAddress(getSavedAddresses()[0]);
@@ -60,7 +60,7 @@ test('bills go where orders go once their address is deleted', async () => {
 test.each([
   ['is lost', 504, { message: 'The upstream server is timing out' }],
   ['names no customer', 200, { firstname: 'Layla' }],
-])('a change whose answer %s is made once', async (_, status, body) => {
+])('an address is saved and deleted exactly once when the response %s', async (_, status, body) => {
   const lost = { status, body, isLate: true, times: 1 };
   await sandbox.addFault({ path: 'customers/me', method: 'PUT', ...lost });
   await saveAddress(homeInCity('Khor'), add);

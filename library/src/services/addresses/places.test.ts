@@ -12,7 +12,7 @@ test.each([
   { answer: 'denied', silent: true, allowed: false, explained: 0 },
   { answer: undefined, silent: false, allowed: false, explained: 0 },
 ] as const)(
-  'an answer of $answer, asked silently: $silent',
+  'only a granted location permission counts, and a refusal is explained unless silent ($answer, silent: $silent)',
   async ({ answer, silent, allowed, explained }) => {
     vi.mocked(showAlert).mockClear();
     vi.mocked(requestLocation).mockImplementation(async () => {

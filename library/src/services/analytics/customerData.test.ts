@@ -23,7 +23,7 @@ async function start(isEventEnabled?: boolean) {
   return { ...(await import('./customerData')), ...(await import('./screenNames')) };
 }
 
-test('events carry the market and the language, and wait until the service is set up', async () => {
+test("events have the app's language and the market's currency, and wait until the service is set up", async () => {
   const service = await start();
   service.pageVisit('Home Page');
   expect(said).toEqual([]);
@@ -45,7 +45,7 @@ test('events carry the market and the language, and wait until the service is se
   });
 });
 
-test('a market without events sends nothing at all', async () => {
+test('when the remote configuration switches events off, nothing is sent', async () => {
   const service = await start(false);
   await service.setupExponea('group');
   service.pageVisit('Home Page');

@@ -14,7 +14,7 @@ beforeEach(() => {
   said.length = 0;
 });
 
-test('before the record of the market has come no page view is told, and recommendations wait for it', async () => {
+test("before the market's record has loaded no page view is sent, and recommendations wait for the record", async () => {
   callDYPageViewEvent('homepage', 'HOMEPAGE');
   expect(said).toEqual([]);
 
@@ -27,7 +27,7 @@ test('before the record of the market has come no page view is told, and recomme
   expect(request).toHaveBeenCalledWith('7', { type: 'HOMEPAGE', lng: 'en_KW' });
 });
 
-test('a page view tells the language, the market and, for some pages, what they show', () => {
+test('a page view has the language, the market and, for the basket but not for the checkout, the SKUs', () => {
   callDYPageViewEvent('cart', 'CART', ['100', '200']);
   callDYPageViewEvent('cart', 'CART', []);
   callDYPageViewEvent('Checkout', 'OTHER', ['100']);

@@ -15,7 +15,7 @@ afterEach(() => {
   Object.assign(i18n, { locale: 'en', translations });
 });
 
-test('values stand under their names', () => {
+test('the arguments of an event are sent under the names of its parameters', () => {
   AnalyticsTracker.trackButtonClicked('Basket', 'Continue to Checkout', 'button', '13', 'a');
   expect(logged).toEqual([
     {
@@ -31,7 +31,7 @@ test('values stand under their names', () => {
   ]);
 });
 
-test('a screen is reported with the language, a payment method in English', () => {
+test('a screen view names the language of the app, and a purchase has its payment method in English', () => {
   i18n.locale = 'ar';
   i18n.translations = { en: { apple_pay: 'Apple Pay' }, ar: { apple_pay: 'أبل باي' } };
   AnalyticsTracker.trackScreenView('My Account');
@@ -50,7 +50,7 @@ test('a screen is reported with the language, a payment method in English', () =
   ]);
 });
 
-test('an event that says nothing is not sent, and a broken record disturbs nobody', () => {
+test('an event without content is not sent, and a broken record throws no error', () => {
   AnalyticsTracker.trackNullSearchResults('', 'Search List');
   AnalyticsTracker.trackViewItemList([], 'PLP', 'AED', 'Product List');
   AnalyticsTracker.trackViewItem(JSON.parse('null'), 'AED');

@@ -16,7 +16,7 @@ import { chooseMarket } from './chooseMarket';
 
 startWorkflows([basketWatchers]);
 
-test('what was taken out of the bag leaves the cart of the market that the shopper leaves', async () => {
+test('after a change of market a removed product is still deleted from the cart of the former market', async () => {
   const sandbox = connectSandbox();
   store.dispatch(addMarketConfig(MARKET_CONFIG));
   chooseMarket('are');
@@ -34,7 +34,7 @@ test('what was taken out of the bag leaves the cart of the market that the shopp
   expect([getCartItems(), getTakenOut()]).toEqual([[], []]);
 });
 
-test('a damaged market in the stored state costs neither session nor bag', () => {
+test('choosing a market keeps the session when the stored market code is damaged', () => {
   const items = getCartItems();
   store.dispatch(
     restored({ SelectionReducer: { selectedCountryStore: 'ar' }, LoginReducer: { userToken: 'token' } }),

@@ -8,8 +8,8 @@ import { enterMarket } from './enterMarket';
 vi.mock('./relaunch', () => ({ relaunch: () => undefined }));
 
 test.each([
-  ['stays in another language', 'are', 'Noor'],
-  ['goes with the market', 'kwt', undefined],
+  ['is kept when only the language changes', 'are', 'Noor'],
+  ['is deleted when the market changes', 'kwt', undefined],
 ] as const)("a guest's typed address %s", async (_, code, left) => {
   vi.stubGlobal('localStorage', { setItem: () => undefined });
   store.dispatch(getSelectedStore('are'));

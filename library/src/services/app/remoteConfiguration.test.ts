@@ -24,7 +24,7 @@ beforeEach(() => {
 const FIRST = ['ADD_MARKET_SPECIFIC_CONFIG', 'ADD_ORVI_PHONE_CODE_LIST', 'FETCH_BV_CONFIG', 'ADD_BV_CONFIG'];
 const LATER = ['ADD_DY_FONTS', 'ADD_MARKET_LIST', 'ADD_MARKET_CONFIG', 'ADD_TRANSLATIONS'];
 
-test('the remote configuration reaches the slices in its order', async () => {
+test('the parts of the remote configuration are stored in a fixed order', async () => {
   await loadRemoteConfiguration();
   expect(dispatched).toEqual([...FIRST, ...LATER, 'ADD_CART_APPLIED_PROMO_VISIBILITY']);
   const { MARKET_CONFIG, bv_config, marketList } = AppReducer();
@@ -41,7 +41,7 @@ test('a remote configuration that has failed to load is requested again', async 
   await vi.waitFor(() => expect(dispatched).toContain('ADD_CART_APPLIED_PROMO_VISIBILITY'));
 });
 
-test('a missing parameter ends the load there, and what came before it stays', async () => {
+test('a missing parameter ends the update, and only the parts before it are stored', async () => {
   const getValue = remoteConfig.getValue;
   vi.spyOn(remoteConfig, 'getValue').mockImplementation((name) =>
     getValue(name === 'fonts_dy' ? 'no such parameter' : name),

@@ -10,7 +10,7 @@ import { requestShopStatus } from './shopState';
 test.each([
   ['one service is out of order', 'address-locations', []],
   ['the shop is closed', '', ['MaintenancePage']],
-])('when %s, the shop is asked once', async (_, path, opened) => {
+])('when %s, one request finds out whether the maintenance page has to open', async (_, path, opened) => {
   const sandbox = connectSandbox();
   const navigate = vi.fn();
   appNavigation.replace({ navigate });

@@ -6,7 +6,7 @@ import { store } from '../../state/store';
 import { startFirstWorkflows, startOtherWorkflows } from '../../workflows';
 import { startLoads } from './startLoads';
 
-test('what the app loads at its start opens no error page when it is missing', async () => {
+test('requests at the start of the app open no error page when they fail with the status 404', async () => {
   const sandbox = connectSandbox();
   await sandbox.addFault({ path: '/gateway/', status: 404 });
   const opened = vi.fn();

@@ -73,7 +73,7 @@ async function choose() {
   return time;
 }
 
-test('a guest books for two, and the time is gone', async () => {
+test('a guest can book for two persons, and the time is then no longer free', async () => {
   const time = await choose();
   await bookAppointment();
   expect(await booked()).toMatchObject([
@@ -95,7 +95,7 @@ test('a guest books for two, and the time is gone', async () => {
   expect(getAppointment().saveDateTime?.savetime.appointmentSlotTime).toBe(time);
 });
 
-test('a guest whose booking got no answer is not told to choose another time', async () => {
+test("a guest's booking whose response is lost ends as unanswered, not as refused, also at the next try", async () => {
   await choose();
   await sandbox.addFault({ path: 'book-appointment', ...lost });
   await expect(bookAppointment()).rejects.toThrow(BookingUnanswered);
@@ -107,7 +107,7 @@ test('a guest whose booking got no answer is not told to choose another time', a
   expect(messageOf(await bookAppointment().catch((failure: unknown) => failure))).toBe('Taken');
 });
 
-test("a customer's booking whose answer is lost is found among the appointments", async () => {
+test("a customer's booking whose response is lost is found among the appointments", async () => {
   await signIn();
   await choose();
   await sandbox.addFault({ path: 'book-appointment', ...lost });
@@ -115,7 +115,7 @@ test("a customer's booking whose answer is lost is found among the appointments"
   expect(await booked()).toHaveLength(1);
 });
 
-test('a new try after a lost answer never books a second appointment, also at another time', async () => {
+test('a new try after a lost response never books a second appointment, not even at another time', async () => {
   await signIn();
   await choose();
   await sandbox.addFault({ path: 'book-appointment', ...lost });
@@ -129,7 +129,7 @@ test('a new try after a lost answer never books a second appointment, also at an
   expect(await booked()).toMatchObject([{ user: 1, start: time }]);
 });
 
-test('an appointment is moved, may keep its time, and is cancelled', async () => {
+test('an appointment can be rebooked at the same or another time, and cancelled, though responses are lost', async () => {
   await signIn();
   await choose();
   await bookAppointment();
@@ -152,13 +152,13 @@ test('an appointment is moved, may keep its time, and is cancelled', async () =>
   expect(await booked()).toEqual([]);
 });
 
-test('without an absolute address the service gets no request', async () => {
+test('when the address of the appointment service is not absolute, no request is sent to it', async () => {
   await sandbox.addFault({ path: 'utility/url', body: { url: '/bookings' } });
   await expect(findPrograms()).rejects.toThrow();
   expect(await sandbox.received('get/programs')).toEqual([]);
 });
 
-test('another activity or store has other times', async () => {
+test('another activity or store deletes the chosen time, another number of persons keeps it', async () => {
   await choose();
   const { appointmentType, saveDateTime } = getAppointment();
   store.dispatch(updateAppointmentType({ ...appointmentType!, selectedPersonCount: 3 }));
@@ -173,7 +173,7 @@ test('another activity or store has other times', async () => {
   expect(getAppointment().saveDateTime).toBeUndefined();
 });
 
-test('who signs in again goes on with the booking, but for the details of another customer', async () => {
+test('after a new sign-in a booking keeps its choices, but personal details only for the same customer', async () => {
   await signIn();
   await choose();
   const { customerData, ...choices } = getAppointment();

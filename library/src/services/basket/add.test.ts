@@ -33,7 +33,7 @@ const loaded = () => vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000)
 const held = () => getCartItems().map(({ sku, qty }) => [sku, qty]);
 const said = () => openDialogs.get().map(({ title }) => title);
 
-test('two products that a guest adds at once lie in one new cart, the newest first', async () => {
+test('two products that a guest adds at the same time go into one new cart, the newest first', async () => {
   expect(await Promise.all([addToBag(first.sku, 2), addToBag(second.sku)])).toEqual(['added', 'added']);
   await loaded();
   expect(held()).toEqual([
@@ -46,7 +46,7 @@ test('two products that a guest adds at once lie in one new cart, the newest fir
   expect(getCartTotal()?.base_grand_total).toBeCloseTo(worth, 3);
 });
 
-test('two quick presses add one unit, and the second does not end the first', async () => {
+test("pressing the button twice quickly adds one unit, and the second press doesn't cancel the first", async () => {
   expect(await Promise.all([addToBag(first.sku), addToBag(first.sku)])).toEqual(['added', undefined]);
   await loaded();
   expect(held()).toEqual([[first.sku, 1]]);
@@ -58,7 +58,7 @@ test("the first addition doesn't wait for the number of a guest's new cart", asy
   await vi.waitFor(() => expect(held()).toEqual([[first.sku, 1]]), 10_000);
 });
 
-test('the shopper learns why a product is not in the bag', async () => {
+test('a message says whether the purchase limit or the stock keeps a product from being added', async () => {
   expect(await addToBag(limited.sku, limited.saleLimit)).toBe('added');
   expect(await addToBag(limited.sku)).toBe('limitReached');
   expect(await addToBag(first.sku, first.stock + 1)).toBe('failed');
@@ -69,7 +69,7 @@ test('the shopper learns why a product is not in the bag', async () => {
   ]);
 });
 
-test('units whose addition got no answer are looked for in the bag, and never added twice', async () => {
+test("if the response to an addition is lost, the app looks for the units in the cart and doesn't add them twice", async () => {
   const lost = { path: '/items$', status: 504, isLate: true, times: 1 };
   await addToBag(first.sku);
   await sandbox.addFault(lost);
@@ -89,7 +89,7 @@ test('units whose addition got no answer are looked for in the bag, and never ad
   expect(held()).toEqual([[first.sku, 5]]);
 });
 
-test('a quantity chosen after a lost addition is added to, also when it is what the addition would have made', async () => {
+test("a quantity chosen after a failed addition isn't mistaken for that addition: the next one adds its unit", async () => {
   await addToBag(first.sku);
   await loaded();
   await sandbox.addFault({ path: 'items$', status: 504, times: 1 });
@@ -102,7 +102,7 @@ test('a quantity chosen after a lost addition is added to, also when it is what 
   expect(held()).toEqual([[first.sku, 3]]);
 });
 
-test("a signed-in shopper's cart goes by the session", async () => {
+test("a signed-in shopper's cart is created with the token of their session", async () => {
   const session = { userToken: 'nobody', logedInUserData: { id: 7 } };
   store.dispatch(restored({ LoginReducer: session }));
   expect(await addToBag(first.sku)).toBe('failed');
@@ -110,7 +110,7 @@ test("a signed-in shopper's cart goes by the session", async () => {
   expect(sent.map(({ path }) => path)).toEqual([expect.stringContaining('carts/mine/nobody')]);
 });
 
-test('a code reaches the shop whole, whatever it consists of', async () => {
+test('a discount code with special characters reaches the shop unchanged', async () => {
   await addToBag(first.sku);
   await loaded();
   await applyCode('welcome10');

@@ -65,7 +65,7 @@ const deletions = async () =>
   (await sandbox.received('/items/')).filter(({ method }) => method === 'DELETE').length;
 const said = () => openDialogs.get().map(({ title }) => title);
 
-test('of many quantities chosen quickly the last counts, also when an older answer is slow', async () => {
+test('of several quantities chosen quickly the last one counts, even if an earlier response is slow', async () => {
   await sandbox.addFault({ path: '/items$', delay: 100, times: 1 });
   for (const qty of [2, 3, 4]) changeQuantity(lineOf(first), qty);
   expect(await settleBasket()).toBe(true);
@@ -74,7 +74,7 @@ test('of many quantities chosen quickly the last counts, also when an older answ
   expect(sent.filter(({ body }) => JSON.stringify(body).includes('item_id'))).toHaveLength(2);
 });
 
-test.each([400, 200])('a quantity that the shop refuses with %i returns, with the reason', async (status) => {
+test.each([400, 200])('a quantity refused with %i is undone, and a message says why', async (status) => {
   await sandbox.addFault({ path: '/items$', sent: '"qty":9', status, body: { message: 'Only 5' }, times: 1 });
   changeQuantity(lineOf(first), 9);
   changeQuantity(lineOf(second), 2);
@@ -82,7 +82,7 @@ test.each([400, 200])('a quantity that the shop refuses with %i returns, with th
   expect([held(), said()]).toEqual([{ [first]: 1, [second]: 2 }, ['Only 5']]);
 });
 
-test('a line can be had back for five seconds, then the shop removes it', async () => {
+test('removing a line can be undone for five seconds, then the shop deletes it', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   removeLine(lineOf(first));
   expect([shown(), areSumsOld()]).toEqual([[second], true]);
@@ -114,7 +114,7 @@ test('a second removal sends the first, and only the second can be undone', asyn
 test.each([
   ['removed', removeLine],
   ['moved to the favourites', moveToFavourites],
-])('a product that is added again just after it was %s stays', async (_, takeOut) => {
+])('a product that is added again just after it was %s stays in the basket', async (_, takeOut) => {
   takeOut(lineOf(first));
   await addToBag(first);
   expect(await settleBasket()).toBe(true);
@@ -122,7 +122,7 @@ test.each([
 });
 
 test.each([400, 200])(
-  'a removal refused with %i shows its line again, whatever becomes of another',
+  'if the shop refuses a removal with status %i, its line is shown again, but another removed line is deleted',
   async (status) => {
     await sandbox.addFault({ path: '/items/', status, body: { message: 'Not now' }, times: 1 });
     removeLine(lineOf(first));
@@ -131,19 +131,19 @@ test.each([400, 200])(
   },
 );
 
-test('a removal is sent when the app leaves the front', async () => {
+test('a removal that can still be undone is sent when the app goes to the background', async () => {
   removeLine(lineOf(first));
   changeAppState('background');
   await vi.waitFor(async () => expect(await deletions()).toBe(1));
 });
 
-test('a line that the shop no longer knows is gone', async () => {
+test('removing a line that the shop no longer has counts as a success', async () => {
   await sandbox.addFault({ path: '/items/', status: 404, times: 1 });
   removeLine(lineOf(first));
   expect([await settleBasket(), said()]).toEqual([true, []]);
 });
 
-test('whoever leaves the basket has sent what still waited', async () => {
+test('signing out sends the removals that the shop has not received yet', async () => {
   removeLine(lineOf(first));
   removeLine(lineOf(second));
   signOut();
@@ -163,7 +163,7 @@ test.each<[string, string, () => void]>([
   ['quantity', '/items$', () => changeQuantity(lineOf(first), 2)],
   ['code', 'coupons', () => void applyCode('WELCOME10')],
   ['first addition', 'carts/mine/', () => void addToBag(first)],
-])('a %s without an answer holds up nobody who comes after', async (_, path, change) => {
+])("a %s without a response doesn't delay the customer who signs in next", async (_, path, change) => {
   await signIn().then(reloadCart);
   await sandbox.addFault({ path, delay: 9000, times: 1 });
   change();
@@ -174,15 +174,15 @@ test.each<[string, string, () => void]>([
   expect(await Promise.race([isFree, pause(3000)])).toBe(true);
 });
 
-test('what a guest has taken out does not come back when they sign in', async () => {
+test("a line that a guest has removed doesn't come back when they sign in", async () => {
   removeLine(lineOf(first));
   await signIn();
   await reloadCart();
   expect([held(), said()]).toEqual([{ [second]: 1 }, []]);
 });
 
-describe('a line that is moved to the favourites', () => {
-  test.each(['guest', 'customer'])('leaves the basket of a %s once it is one', async (shopper) => {
+describe('a line that is moved from the basket to the favourites', () => {
+  test.each(['guest', 'customer'])('leaves the basket of a %s and becomes a favourite', async (shopper) => {
     if (shopper === 'customer') await signIn().then(reloadCart);
     moveToFavourites(lineOf(first));
     expect(getUndoable()?.isMoved).toBe(true);
@@ -204,7 +204,7 @@ describe('a line that is moved to the favourites', () => {
   test.each([
     ['leaves it', 200, 1],
     ['stays in it when the wishlist refuses it', 400, 0],
-  ])('%s, also when the customer signs out at once', async (_, status, count) => {
+  ])('%s, even if the customer signs out at once', async (_, status, count) => {
     await signIn().then(reloadCart);
     await sandbox.addFault({ path: 'item/add', status, delay: 50, times: 1 });
     moveToFavourites(lineOf(first));
@@ -214,7 +214,7 @@ describe('a line that is moved to the favourites', () => {
     expect([await deletions(), said()]).toEqual([count, []]);
   });
 
-  test('stays in the basket when the wishlist refuses it, and the shopper hears why', async () => {
+  test('stays in the basket when the wishlist refuses it, and a message gives the reason', async () => {
     await signIn().then(reloadCart);
     await sandbox.addFault({ path: 'item/add', status: 400, body: { message: 'Full' } });
     moveToFavourites(lineOf(first));
@@ -230,7 +230,7 @@ describe('a line that is moved to the favourites', () => {
     expect([shown(), await deletions()]).toEqual([[first, second], 0]);
   });
 
-  test('can be had back, and is a favourite only if it was one before', async () => {
+  test('can be restored, and stays a favourite only if it was one before', async () => {
     await signIn().then(reloadCart);
     moveToFavourites(lineOf(first));
     expect(await settleBasket()).toBe(true);
@@ -249,7 +249,7 @@ describe('a line that is moved to the favourites', () => {
 });
 
 describe('before the checkout', () => {
-  test('a basket that was changed elsewhere is shown, and the shopper is told', async () => {
+  test('a basket that was changed elsewhere is reloaded, and a message says that it has changed', async () => {
     expect([await confirmBasket(), said()]).toEqual([true, []]);
     const [line] = getCartItems();
     await request(UPDATE_ITEM_QTY(getGuestUserCartId(), true), noMessage, {
@@ -262,12 +262,12 @@ describe('before the checkout', () => {
     expect(await confirmBasket()).toBe(true);
   });
 
-  test('an expired basket is reported in the words of the app', async () => {
+  test('an expired basket is emptied, and a message says that it has expired', async () => {
     await fetch('/_sandbox/carts', { method: 'DELETE' });
     expect([await confirmBasket(), said(), getCartItems()]).toEqual([false, [t('basket_expired')], []]);
   });
 
-  test('totals that cannot be read hold nobody up while the basket is the same', async () => {
+  test('the shopper can go on if the totals fail to load once but the basket has not changed', async () => {
     await sandbox.addFault({ path: 'totals', status: 500, times: 1 });
     expect([await confirmBasket(), said()]).toEqual([true, []]);
   });
@@ -282,7 +282,7 @@ test('the sums are marked as old from a failed load until one succeeds', async (
 });
 
 describe('a discount code', () => {
-  test('replaces the one in use, however slow the removal of that', async () => {
+  test('replaces the one in use, even if the removal of the old one is slow', async () => {
     changeQuantity(lineOf(first), 20);
     await settleBasket();
     await applyCode('WELCOME10');
@@ -292,7 +292,7 @@ describe('a discount code', () => {
     expect(getVoucherCode()).toBe('GLOW20');
   });
 
-  test("that is accepted after the sign-out is nobody else's", async () => {
+  test('that is accepted only after the sign-out is ignored', async () => {
     await sandbox.addFault({ path: 'coupons', delay: 60, times: 1 });
     const late = applyCode('WELCOME10');
     await new Promise((resolve) => setTimeout(resolve, 20));
@@ -309,7 +309,7 @@ describe('a discount code', () => {
     ['is refused', '', () => applyCode('NONE'), { status: 404, times: 1 }, 'refused', ''],
     ['is taken out', 'WELCOME10', removeCode, { isLate: true }, 'done', ''],
     ['stays', 'WELCOME10', removeCode, {}, 'failed', 'WELCOME10'],
-  ])('%s as the shop has it, whatever it answered', async (_, before, change, fault, outcome, after) => {
+  ])("%s if the shop's cart says so, despite an error", async (_, before, change, fault, outcome, after) => {
     if (before) await applyCode(before);
     await sandbox.addFault({ path: 'coupons', status: 500, times: 2, ...fault });
     const end = change().then(
@@ -322,7 +322,7 @@ describe('a discount code', () => {
   test.each([
     ['applied to', use],
     ['taken out of', removeCode],
-  ])('that is %s a bag that has expired is gone with it', async (_, change) => {
+  ])("that is %s an expired cart isn't refused: a message says the cart has expired", async (_, change) => {
     await applyCode('WELCOME10');
     await fetch('/_sandbox/carts', { method: 'DELETE' });
     await change().catch((failure) => expect(isCodeRefused(failure)).toBe(false));

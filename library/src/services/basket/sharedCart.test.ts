@@ -43,7 +43,7 @@ const loaded = () => vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000)
 const signIn = (userToken: string) =>
   store.dispatch(loginSuccess({ userToken, id: 1, details: { email: '' }, isSocialSignIn: false }));
 
-test('a customer who signs in before a shared cart has loaded waits for it, and reads of no expired bag', async () => {
+test('if a guest signs in while a shared cart is loading, it still loads, without a message about an expired cart', async () => {
   await addToBag(showcase.plain.sku);
   await loaded();
   const userToken = await sandbox.signIn();
@@ -56,7 +56,7 @@ test('a customer who signs in before a shared cart has loaded waits for it, and 
   expect([getCartCount(), openDialogs.get()]).toEqual([2, []]);
 });
 
-test('a shared cart that comes after a change of market is none there', async () => {
+test('a shared cart that arrives after a change of market is ignored', async () => {
   await sandbox.addFault({ path: 'smart-agent', delay: 100 });
   const opened = open('agent1');
   await vi.waitFor(async () => expect(await sandbox.received('smart-agent')).toHaveLength(1));
@@ -65,7 +65,7 @@ test('a shared cart that comes after a change of market is none there', async ()
   expect([ids(), getCartCount(), navigate.mock.calls]).toEqual([['', undefined], 0, []]);
 });
 
-test("a shared cart replaces a guest's, and is merged into a customer's", async () => {
+test("a shared cart replaces a guest's cart and is merged into a customer's, and its link works once", async () => {
   await open('agent1');
   await loaded();
   const shared = ids();

@@ -103,7 +103,7 @@ beforeEach(async () => {
   await settle();
 });
 
-test('many presses place one order, for what the page shows', async () => {
+test('pressing the button several times places one order, for the total on the page', async () => {
   const total = getCartTotal()?.base_grand_total;
   await Promise.all([completePurchase(), completePurchase(), completePurchase()]);
   await completePurchase();
@@ -118,14 +118,14 @@ test('many presses place one order, for what the page shows', async () => {
 test.each([
   ['an answer that is lost', { status: 504, isLate: true }],
   ['an empty answer', { body: '', isLate: true }],
-])('%s does not hide the order', async (_, fault) => {
+])('the placed order is found and its confirmation opens after %s', async (_, fault) => {
   await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, ...fault });
   await completePurchase();
   expect(await ordered()).toHaveLength(1);
   expect(moved).toHaveBeenCalledWith('OrderConfirmation', expect.objectContaining({ email }));
 });
 
-test('as long as nobody knows whether there is an order, a press looks for it before it orders', async () => {
+test('after a lost response, the next press looks for the earlier order, so that only one is placed', async () => {
   await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await loseOrders();
   await completePurchase();
@@ -135,7 +135,7 @@ test('as long as nobody knows whether there is an order, a press looks for it be
   expect(await ordered()).toHaveLength(1);
 });
 
-test('an order is found, and no other placed, though its shopper has filled another bag elsewhere', async () => {
+test('an order whose response was lost is found and not placed again, even if a new cart was begun elsewhere', async () => {
   await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await loseOrders();
   await completePurchase();
@@ -145,7 +145,7 @@ test('an order is found, and no other placed, though its shopper has filled anot
   expect(moved).toHaveBeenCalledWith('OrderConfirmation', expect.objectContaining({ email }));
 });
 
-test('an order without an answer is shown to whoever comes back and goes on', async () => {
+test('an order whose response was lost is confirmed when the shopper opens the checkout again', async () => {
   await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await loseOrders();
   await completePurchase();
@@ -155,7 +155,7 @@ test('an order without an answer is shown to whoever comes back and goes on', as
   expect(await ordered()).toHaveLength(1);
 });
 
-test('the bag is kept, and not said to have expired, until it is known whether it was ordered', async () => {
+test('the cart is kept, without a message that it has expired, until the app knows whether it was ordered', async () => {
   await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await earlierOrder();
   await sandbox.addFault({ path: 'user/orders', status: 504 });
@@ -176,7 +176,7 @@ test.each([
   ['is found after it', true, false],
   ['is found with it', true, true],
   ['never reached the shop', false, false],
-])('each order is shown once, also when the one before %s', async (_, isPlaced, isNextLost) => {
+])('each order is confirmed once, also when the previous one %s', async (_, isPlaced, isNextLost) => {
   await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: isPlaced });
   await earlierOrder();
   await sandbox.addFault({ path: 'user/orders', status: 504 });
@@ -205,7 +205,7 @@ test.each([
   expect(shown()).toEqual(placed.toReversed());
 });
 
-test('who can not be told their earlier orders can order all the same, and is shown none of those as the new one', async () => {
+test('if the response and the list of orders are lost, a message refers to the e-mail, and no old order is confirmed', async () => {
   forgetEarlierOrder();
   await sandbox.addFault({ path: 'user/orders', times: 2, status: 500 });
   await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
@@ -215,7 +215,7 @@ test('who can not be told their earlier orders can order all the same, and is sh
   expect(openDialogs.get()).toMatchObject([{ title: t('order_look_for_email') }]);
 });
 
-test('what is changed while the order is being placed goes into the next bag', async () => {
+test("changes during an order don't affect it, and a product added meanwhile goes into the next cart", async () => {
   const total = getCartTotal()?.base_grand_total;
   const [line] = getCartItems();
   await sandbox.addFault({ path: '/order$', method: 'PUT', delay: 200, times: 1 });
@@ -232,7 +232,7 @@ test('what is changed while the order is being placed goes into the next bag', a
   );
 });
 
-test('a changed bag is shown before anything is ordered', async () => {
+test('if the cart was changed elsewhere, the first press only shows the changes, and the next one orders it', async () => {
   const before = getCartTotal()?.base_grand_total;
   const lines = [{ sku: showcase.plain.sku, qty: 3 }];
   await fetch('/_sandbox/carts', { method: 'POST', body: JSON.stringify({ customer: email, lines }) });
@@ -254,7 +254,7 @@ const elsewhere = (path: string, body: object) =>
     headers: UNCHECKED,
   });
 
-test('what is ordered is what stood on the page at the press, though the bag is loaded anew meanwhile', async () => {
+test("a cart that was changed elsewhere isn't ordered, even if it is reloaded just after the press", async () => {
   await elsewhere('items', {
     cart_item: { sku: showcase.buyTwoGetOne.sku, qty: 1, quote_id: getCartItems()[0].quote_id },
   });
@@ -264,7 +264,7 @@ test('what is ordered is what stood on the page at the press, though the bag is 
   expect([await ordered(), openDialogs.get()]).toMatchObject([[], [{ title: t('bag_changed') }]]);
 });
 
-test('an order goes to the address on the page, though another was chosen on another device', async () => {
+test('an address chosen on another device stops the first press, and the next one orders to the address on the page', async () => {
   const address = { ...home, firstname: 'Salma' };
   const way = { shipping_carrier_code: 'korvanedelivery', shipping_method_code: getDraft().way };
   const addressInformation = { shipping_address: address, billing_address: address, ...way };
@@ -275,14 +275,14 @@ test('an order goes to the address on the page, though another was chosen on ano
   expect(await sandbox.orders()).toMatchObject([{ address: { firstname: home.firstname } }]);
 });
 
-test('who orders a bag that has expired reads that it has', async () => {
+test('ordering an expired cart shows a message that it has expired, and empties it', async () => {
   await fetch('/_sandbox/carts', { method: 'DELETE' });
   await completePurchase();
   expect(openDialogs.get()).toMatchObject([{ title: t('basket_expired') }]);
   expect(getCartItems()).toEqual([]);
 });
 
-test('an order whose confirmation was not loaded is shown to its shopper only', async () => {
+test('a confirmation that has not loaded opens again, but only for the customer who ordered', async () => {
   await completePurchase();
   moved.mockClear();
   store.dispatch(doLogout());
@@ -294,7 +294,7 @@ test('an order whose confirmation was not loaded is shown to its shopper only', 
   expect(moved).toHaveBeenCalledExactlyOnceWith('OrderConfirmation', expect.objectContaining({ email }));
 });
 
-test('the checkout goes on after a refusal that could not be shown', async () => {
+test('the checkout can continue after an error that kept a refusal from being shown', async () => {
   await sandbox.addFault({ path: 'selected-payment-method', times: 1, status: 400, body: { message: 'No' } });
   vi.spyOn(told, 'push').mockImplementationOnce(() => {
     throw new Error('Not told');
@@ -305,7 +305,7 @@ test('the checkout goes on after a refusal that could not be shown', async () =>
   expect(isReady()).toBe(true);
 });
 
-test('the confirmation of an order opens at the next start, until it has been loaded', async () => {
+test('the confirmation of an order opens at each start of the app until it has loaded', async () => {
   await completePurchase();
   const [{ id }] = await sandbox.orders();
   for (const times of [2, 3]) {
@@ -321,7 +321,7 @@ test('the confirmation of an order opens at the next start, until it has been lo
   expect(moved).toHaveBeenCalledTimes(3);
 });
 
-test('a refused order leaves the bag, and can be placed once its reason is gone', async () => {
+test('a refused order shows the reason, keeps the cart and can be placed again', async () => {
   await sandbox.addFault({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
   await completePurchase();
   expect(getCheckout().refusal).toEqual({ message: 'Not today' });
@@ -330,7 +330,7 @@ test('a refused order leaves the bag, and can be placed once its reason is gone'
   expect(await ordered()).toHaveLength(1);
 });
 
-test('a payment that is refused like a session ends none', async () => {
+test("a 401 response to the order doesn't end a session that the shop still accepts", async () => {
   const ended = vi.fn();
   const stop = events.on('unauthorized', ended);
   await sandbox.addFault({ path: '/order$', times: 1, status: 401 });
@@ -342,7 +342,7 @@ test('a payment that is refused like a session ends none', async () => {
 });
 
 test.each(['estimate-shipping-methods', 'shipping-information', 'selected-payment-method', 'totals'])(
-  'nothing is ordered to a new address before the shop has answered "%s"',
+  'nothing can be ordered to a new address until the request "%s" has succeeded',
   async (path) => {
     await sandbox.addFault({ path, times: 1, status: 500 });
     live([{ ...home, firstname: 'Salma' }]);
@@ -370,7 +370,7 @@ test.each([{}, '<html>Sign in to use the Wi-Fi</html>', { payment_methods: null 
   },
 );
 
-test('of two choices the last counts, whichever answer is slow', async () => {
+test('of two delivery methods chosen quickly the last one counts, even if the first response is slow', async () => {
   await sandbox.addFault({ path: 'shipping-information', delay: 100, times: 1 });
   store.dispatch(wayChosen('armx_sd1'));
   const settled = settle();
@@ -384,7 +384,7 @@ test('of two choices the last counts, whichever answer is slow', async () => {
   expect(isReady()).toBe(true);
 });
 
-test('whoever changes their mind while the shop still hears of the other choice gets what the page shows', async () => {
+test('choosing the first delivery method again while the second one is being sent orders with the first one', async () => {
   const [first, second] = getCheckout().ways;
   const total = getCartTotal()?.base_grand_total;
   await sandbox.addFault({ path: 'shipping-information', delay: 100, times: 1 });
@@ -400,7 +400,7 @@ test('whoever changes their mind while the shop still hears of the other choice 
 test.each([
   ['selected-payment-method', paymentChosen('tabby'), paymentChosen('cashondelivery')],
   ['shipping-information', wayChosen('armx_sd1'), wayChosen('armx_ex1')],
-])('what "%s" refuses is not said once the shopper has chosen otherwise', async (path, first, second) => {
+])('a refusal of "%s" is not shown if the shopper has chosen another option', async (path, first, second) => {
   await sandbox.addFault({ path, delay: 100, times: 1, status: 400, body: { message: 'No' } });
   store.dispatch(first);
   const settled = settle();
@@ -409,7 +409,7 @@ test.each([
   expect([getCheckout().refusal, isReady()]).toEqual([undefined, true]);
 });
 
-test('who comes back to a delivery method that is closed by then gets an open one', async () => {
+test('if the delivery method of the last visit is no longer available, an available one is selected', async () => {
   store.dispatch(wayChosen('armx_ex1'));
   await settle();
   const body = getCheckout().ways.map((way) => ({ ...way, available: way.method_code !== 'armx_ex1' }));
@@ -420,7 +420,7 @@ test('who comes back to a delivery method that is closed by then gets an open on
   expect([getDraft().way, isReady()]).toEqual(['armx_s01', true]);
 });
 
-test('a bill goes to the address that the shopper has for bills, unless they say otherwise', async () => {
+test("the bill goes to the customer's default billing address, unless they choose the delivery address", async () => {
   const office = { ...home, id: 2, street: ['Palm Road'], default_shipping: false };
   const billed = () => getDraft().billing?.street;
   live([{ ...home, default_billing: false }, office]);
@@ -442,7 +442,7 @@ test('a bill goes to the address that the shopper has for bills, unless they say
   expect(billed()).toEqual(office.street);
 });
 
-test('who signs in is offered nothing that the shop offered for the address before', async () => {
+test('a sign-in clears the offered delivery and payment methods until the shop has sent new ones', async () => {
   const offered = () => [getCheckout().ways.length > 0, getCheckout().payments.length > 0];
   await settle();
   expect(offered()).toEqual([true, true]);
@@ -454,7 +454,7 @@ test('who signs in is offered nothing that the shop offered for the address befo
   expect([...offered(), isReady()]).toEqual([true, true, true]);
 });
 
-test('an address that was saved without the fields of the app is left to the shop', async () => {
+test("an address without the app's own fields counts as deliverable and can be ordered to", async () => {
   const address = { ...home, custom_attributes: undefined };
   expect(isServed(address, marketRecord('are', ''))).toBe(true);
   live([address]);
@@ -470,7 +470,7 @@ async function collect() {
   await settle();
 }
 
-test('an order that is to be collected is never brought, whichever answer is late', async () => {
+test('after a switch between delivery and collection, payment methods and order match it despite a slow response', async () => {
   await sandbox.addFault({ path: 'shipping-information', delay: 100, times: 1 });
   store.dispatch(wayChosen('armx_ex1'));
   const settled = settle();
@@ -498,7 +498,7 @@ test('an order that is to be collected is never brought, whichever answer is lat
 });
 
 test.each(['storeLocator', 'carts/mine$'])(
-  'a service that does not answer holds up the checkout for seconds, and what it says later changes nothing: %s',
+  'the checkout opens in under eight seconds if a service is slow, and its late response changes nothing: %s',
   async (path) => {
     await collect();
     await sandbox.addFault({ path, delay: 9000, times: 1 });
@@ -511,7 +511,7 @@ test.each(['storeLocator', 'carts/mine$'])(
 );
 
 test.each(['true', 'false'])(
-  'who comes back to an order that is collected finds the payment method that they chose: can be brought %s',
+  'a reopened checkout keeps the store and the payment method of a collection; home delivery possible: %s',
   async (status) => {
     await collect();
     store.dispatch(paymentChosen('tabby'));
@@ -527,7 +527,7 @@ test.each(['true', 'false'])(
   },
 );
 
-test('a bag that no store hands out any more goes to the shopper, not to the store', async () => {
+test("if the products can't be collected any more, a reopened checkout delivers to the customer's address", async () => {
   await collect();
   const { cartId, cartTotal, items } = CartReducer();
   const delivery_options = { click_and_collect: { status: 'false' } };
@@ -539,7 +539,7 @@ test('a bag that no store hands out any more goes to the shopper, not to the sto
   expect(getDraft()).not.toHaveProperty('store');
 });
 
-test('the shop is told whether a card pays that it keeps, or a new one', async () => {
+test('the payment method sent to the shop differs between a saved card and a new one', async () => {
   const type = 'cards_upapi';
   await Promise.all([fetchCardSettings(), fetchSavedCards()]);
   store.dispatch(paymentChosen('checkout_com_upapi'));
@@ -553,7 +553,7 @@ test('the shop is told whether a card pays that it keeps, or a new one', async (
   store.dispatch(newCardTyped(undefined));
 });
 
-test('the shop hears of the order while its page opens, unless it goes to another market', async () => {
+test("opening the checkout sends its steps to the shop, but an address in another market isn't sent", async () => {
   await sandbox.addFault({ path: 'customers/me$', status: 200, body: { id: 1, email, addresses: [home] } });
   await enterCheckout();
   expect(await whenCheckoutIdle(isReady)).toBe(true);
@@ -564,7 +564,7 @@ test('the shop hears of the order while its page opens, unless it goes to anothe
   expect(await told()).toEqual(before);
 });
 
-test('the outside services hear of each step, and why the shopper was refused', async () => {
+test('analytics gets an event for each step of the checkout, and the reason of a refusal', async () => {
   told.length = 0;
   await openCheckout();
   live([home]);
@@ -600,7 +600,7 @@ test("a report of a refusal names a guest's cart by its number, not by the id th
   expect(told).toMatchObject([{ parameters: { error_code: expect.stringContaining(code) } }]);
 });
 
-test('a new bag is collected where the last order was, by the same person, unless that store lacks something', async () => {
+test('after a collected order the same store and person are preselected, unless the store lacks a product', async () => {
   const data = await request(GET_MY_ORDERS_URL(1, 25, 1), untouched, { session: currentSession() });
   const { items } = data as { items: object[] };
   const last = items.find((order) => deliveryKindOf(orderRecord(order)!) === 'store');

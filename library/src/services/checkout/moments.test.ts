@@ -70,7 +70,7 @@ test.each<[string, Purchase]>([
   ['KNET beside points', { market: 'kwt', code: 'knet', points: 1000 }],
   ['nothing but points', { market: 'are', code: 'tabby', points: 113 * 50 }],
 ])(
-  'whatever happens at whichever moment, %s pays one order, which is shown',
+  'an interruption at any moment of a purchase with %s still leads to one order, which the shopper sees',
   async (_, way) => {
     for (const harm of Object.keys(harms)) {
       for (const second of [undefined, { code: 'cashondelivery' }]) {
@@ -92,7 +92,7 @@ test.each<[string, Way]>([
   ['tabby', { code: 'tabby' }],
   ['a card whose bank asks', { code: 'checkout_com_upapi', card: asking }],
 ])(
-  'a guest who signs in in a second tab at whichever moment pays their order by %s, and sees it',
+  'if a guest signs in in a second tab at any moment of a purchase with %s, one order is placed and confirmed',
   async (_, way) => {
     for (const hasOtherBag of [false, true]) {
       for (let moment = 0; ; moment++) {
@@ -147,7 +147,7 @@ test.each<[string, typeof payLate, boolean]>([
   ['the shopper presses the button again', payLate, true],
   ['the shopper presses the button during the search for its order', loseOrder, true],
 ])(
-  'money that the shop refuses while %s leaves the order to the method on the page',
+  'if the shop refuses an earlier payment while %s, the next press orders by the method on the page',
   async (_, pay, isPressed) => {
     const player = new Player('sau');
     await player.begin(omar);
@@ -171,7 +171,7 @@ test.each<[string, typeof payLate, boolean]>([
   },
 );
 
-test('nobody waits for a slow list of orders, which still helps to find an order whose answer was lost', async () => {
+test("the checkout doesn't wait for a slow list of orders, which still helps to find an order with a lost response", async () => {
   const player = new Player('are');
   await player.begin(omar);
   player.slow = { path: 'user/orders', delay: 12_000 };
@@ -189,7 +189,7 @@ test('nobody waits for a slow list of orders, which still helps to find an order
   expect(await faultsOf(player)).toEqual([]);
 });
 
-test.each([false, true])("an agent's bag waits for what is being paid, its page left: %s", async (isLeft) => {
+test.each([false, true])("an agent's cart waits for the running payment, page left: %s", async (isLeft) => {
   const player = new Player('are');
   await player.begin(omar);
   player.goToCheckout();

@@ -85,7 +85,7 @@ beforeEach(async () => {
   await settle();
 });
 
-test('points that pay the whole order take the place of the chosen payment, until they are taken off', async () => {
+test('points can pay the whole order instead of the chosen payment method, which returns when they are removed', async () => {
   const all = getCartTotal()!.base_grand_total;
   store.dispatch(paymentChosen('tabby'));
   await settle();
@@ -108,7 +108,7 @@ test('points that pay the whole order take the place of the chosen payment, unti
   expect(getMember().tkr_points).toBe(BALANCE - total * 50);
 });
 
-test('a dearer delivery leaves a rest that the chosen payment pays, and a cheaper one gives points back', async () => {
+test('when points pay the order, a dearer delivery is paid by the chosen method, and a cheaper one returns points', async () => {
   store.dispatch(paymentChosen('tabby'));
   await settle();
   const [, total] = shown();
@@ -123,7 +123,7 @@ test('a dearer delivery leaves a rest that the chosen payment pays, and a cheape
   expect([shown(), getDraft().payment, isReady()]).toEqual([[total, 0], 'orvi_payment', true]);
 });
 
-test('an order that is collected instead begins without points', async () => {
+test('switching to collection while the points are being removed leaves none on the cart', async () => {
   store.dispatch(paymentChosen('tabby'));
   await spendPoints(500);
   const removed = spendPoints(0);
@@ -137,7 +137,7 @@ test('an order that is collected instead begins without points', async () => {
   expect([shown()[0], (await held())[0]]).toEqual([0, 0]);
 });
 
-test('cash on delivery pays nothing beside points, and is chosen again without them', async () => {
+test("cash on delivery can't be combined with points, and is selected again when they are removed", async () => {
   store.dispatch(paymentChosen('tabby'));
   await settle();
   await spendPoints(500);
@@ -148,7 +148,7 @@ test('cash on delivery pays nothing beside points, and is chosen again without t
   expect([getDraft().payment, isReady()]).toEqual(['cashondelivery', true]);
 });
 
-test('after a refusal the page shows what the cart holds, and the order can go on', async () => {
+test('if the shop refuses the points, the page shows the reason and the old amounts, and the order can be placed', async () => {
   const before = shown();
   await spendPoints(BALANCE + 1);
   expect([shown(), getCheckout().pointsFailure]).toEqual([before, 'You do not have enough points.']);
@@ -157,7 +157,7 @@ test('after a refusal the page shows what the cart holds, and the order can go o
   expect(getCheckout().pointsFailure).toBeUndefined();
 });
 
-test('after a lost answer the totals say whether the points are on the cart', async () => {
+test('if the response to a change of the points is lost, the reloaded totals show whether it was made', async () => {
   store.dispatch(paymentChosen('tabby'));
   await settle();
   const [, total] = shown();
@@ -179,7 +179,7 @@ test('without a redemption ratio no points are sent', async () => {
   expect(await sandbox.received('redeem-points')).toEqual([]);
 });
 
-test('whoever leaves the checkout gets their points back', async () => {
+test('leaving the checkout returns the points', async () => {
   store.dispatch(paymentChosen('tabby'));
   await spendPoints(500);
   leaveCheckout();
@@ -206,7 +206,7 @@ const releases = async () =>
     JSON.stringify(body).includes('remove points'),
   );
 
-test('a shopper who leaves while an order is on its way gets the points back if it is refused', async () => {
+test('if the shopper leaves the checkout during an order, the points are returned only after it has failed', async () => {
   store.dispatch(paymentChosen('tabby'));
   await spendPoints(500);
   store.dispatch(orderingChanged(true));
@@ -218,7 +218,7 @@ test('a shopper who leaves while an order is on its way gets the points back if 
   expect((await held())[0]).toBe(0);
 });
 
-test('a silent loyalty service holds up the checkout for 10 seconds, and the points are released later', async () => {
+test("if the loyalty service doesn't respond, the checkout waits 10 seconds, and the points are returned later", async () => {
   store.dispatch(paymentChosen('tabby'));
   await spendPoints(500);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
@@ -239,7 +239,7 @@ test('a silent loyalty service holds up the checkout for 10 seconds, and the poi
   await vi.waitFor(() => expect(shown()[0]).toBe(0));
 });
 
-test('points that are still being released hold up no other shopper', async () => {
+test("the next shopper's checkout doesn't wait for points of the last one that are still being returned", async () => {
   store.dispatch(paymentChosen('tabby'));
   await spendPoints(500);
   await sandbox.addFault({ path: 'redeem-points', delay: 500 });
@@ -250,7 +250,7 @@ test('points that are still being released hold up no other shopper', async () =
   expect(await isNextFree).toBe(true);
 });
 
-test('a shopper who signs out gets their points back, by the session that ends', async () => {
+test('signing out returns the points, with the token of the ended session', async () => {
   store.dispatch(paymentChosen('tabby'));
   await spendPoints(500);
   events.emit('basketIsLeft', {});
@@ -265,7 +265,7 @@ test('a shopper who signs out gets their points back, by the session that ends',
   expect((await held())[0]).toBe(0);
 });
 
-test('points that were used before a restart are taken off in the market of their cart', async () => {
+test('after a restart, changing the market returns the points in the market of their cart', async () => {
   store.dispatch(paymentChosen('tabby'));
   await spendPoints(500);
   store.dispatch(doLogout());

@@ -257,7 +257,7 @@ const { play, playMany } = storiesOf({
 });
 
 test(
-  'whatever happens, all money pays an order that the shopper has agreed to and seen, or they know how to have it back',
+  'in generated purchases each payment pays an order that the shopper agreed to and saw, or a refund is offered',
   () => playMany(settings),
   TIME_FOR_MANY,
 );
@@ -707,6 +707,6 @@ test.each<[string, Setting, string[]]>([
     hisTabby,
     ['presses Complete (1 calls)', 'another address is chosen on another device (0 calls)'],
   ],
-])('%s loses no money and no order', async (_, setting, story) => {
+])('%s causes no lost payment and no lost order', async (_, setting, story) => {
   expect(await play(setting, story)).toMatchObject({ faults: [] });
 });

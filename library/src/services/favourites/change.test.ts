@@ -51,7 +51,7 @@ const said = () => openDialogs.get().map(({ title }) => title);
 const reported = () =>
   [reportFavouriteAdded, reportFavouriteRemoved].map((report) => vi.mocked(report).mock.calls.length);
 
-test('an addition costs two requests, and counts when the second fails', async () => {
+test('adding a favourite takes two requests, and succeeds even if the second fails', async () => {
   await signIn();
   await addFavourite(a);
   await vi.waitFor(() => expect(getFavouriteList()[0].wishlist_item_id).toBeTruthy());
@@ -62,7 +62,7 @@ test('an addition costs two requests, and counts when the second fails', async (
   await vi.waitFor(async () => expect(await sandbox.received('wishlist')).toHaveLength(before + 2));
 });
 
-test('a customer without a wishlist gets one', async () => {
+test('adding a favourite creates the wishlist of a customer who has none', async () => {
   await signIn();
   await sandbox.addFault({ path: 'wishlist/me/get', body: 'null', times: 1 });
   await addFavourite(a);
@@ -70,7 +70,7 @@ test('a customer without a wishlist gets one', async () => {
   expect(held()).toEqual([a]);
 });
 
-test('a wishlist that is said to be empty right after an addition keeps its favourite', async () => {
+test('an empty wishlist in the response right after an addition does not remove the new favourite', async () => {
   await signIn();
   await sandbox.addFault({ path: 'me/items', body: { items: [] } });
   await addFavourite(a);
@@ -79,7 +79,7 @@ test('a wishlist that is said to be empty right after an addition keeps its favo
   expect(held()).toEqual([a]);
 });
 
-test('favourites that are removed together stay removed, whatever an earlier request answers', async () => {
+test('favourites that are removed together do not come back with the response of an earlier request', async () => {
   await signIn();
   for (const sku of [a, b, c]) await addFavourite(sku);
   await reloadWishlist();
@@ -92,7 +92,7 @@ test('favourites that are removed together stay removed, whatever an earlier req
   expect(held()).toEqual([c]);
 });
 
-test('one that was removed on another device can be removed here', async () => {
+test('removing a favourite that was already removed on another device succeeds', async () => {
   await signIn();
   await addFavourite(a);
   await reloadWishlist();
@@ -105,14 +105,14 @@ test('one that was removed on another device can be removed here', async () => {
   expect(held()).toEqual([]);
 });
 
-test('a new account has no wishlist yet, and keeps what was chosen as a guest', async () => {
+test('favourites chosen as a guest stay after the sign-in to an account without a wishlist', async () => {
   await addFavourite(a);
   await signIn();
   await reloadWishlist();
   expect(held()).toEqual([a]);
 });
 
-test('who removes a favourite after the session has ended hears of it', async () => {
+test('removing a favourite after the shop has ended the session emits "unauthorized" and keeps the favourite', async () => {
   const hear = vi.fn();
   const stop = events.on('unauthorized', hear);
   await signIn();
@@ -134,7 +134,7 @@ test("a guest's favourite is found by both forms of its SKU", async () => {
   expect([await removeFavourite(long), held()]).toEqual([true, []]);
 });
 
-test('a heart shows its change at once, and the former state when the wishlist refuses', async () => {
+test('a heart changes at once, and changes back with an alert when the wishlist refuses', async () => {
   await signIn();
   await sandbox.addFault({ path: 'item/add', status: 400, times: 1 });
   const addition = toggleFavourite(a, 'Product List');
@@ -155,16 +155,19 @@ test('a heart shows its change at once, and the former state when the wishlist r
 test.each([
   ['item/add', { status: false }, 'error_fav'],
   ['delete', { status: '0' }, 'favourite_not_removed'],
-] as const)('a wishlist that refuses %s in a successful answer', async (path, body, message) => {
-  await signIn();
-  await addFavourite(b);
-  const sku = path === 'delete' ? b : a;
-  await sandbox.addFault({ path, body, times: 1 });
-  await toggleFavourite(sku, 'Product List');
-  expect([held(), said()]).toEqual([[b], [t(message)]]);
-});
+] as const)(
+  'when the response to %s refuses the change with the status 200, nothing changes and an alert appears',
+  async (path, body, message) => {
+    await signIn();
+    await addFavourite(b);
+    const sku = path === 'delete' ? b : a;
+    await sandbox.addFault({ path, body, times: 1 });
+    await toggleFavourite(sku, 'Product List');
+    expect([held(), said()]).toEqual([[b], [t(message)]]);
+  },
+);
 
-test('a change whose answer is lost counts once', async () => {
+test('adding and removing a favourite succeed though the responses are lost', async () => {
   await signIn();
   await openWishlist(sessionOf(token));
   const lost = { status: 504, isLate: true, times: 1 };
@@ -174,7 +177,7 @@ test('a change whose answer is lost counts once', async () => {
   expect([await removeFavourite(a), held(), said()]).toEqual([true, [], []]);
 });
 
-test('shades of one product are removed together, and the shopper is told once when that fails', async () => {
+test('when removing two favourites together fails, both stay with one alert, and the next try removes them', async () => {
   await signIn();
   for (const sku of [a, b, c]) await addFavourite(sku);
   await sandbox.addFault({ path: 'delete', status: 400, times: 2 });
@@ -184,7 +187,7 @@ test('shades of one product are removed together, and the shopper is told once w
   expect(held()).toEqual([c]);
 });
 
-test('a full list takes no more, but gives some back', async () => {
+test('a full list of favourites refuses additions with an alert, but allows removals', async () => {
   products.slice(0, 200).forEach(({ sku }) => store.dispatch(favouriteAdded({ sku })));
   const sku = products[200].sku;
   await toggleFavourite(sku, 'Product List');
@@ -193,7 +196,7 @@ test('a full list takes no more, but gives some back', async () => {
   expect(isFavourite(a)()).toBe(false);
 });
 
-test('an addition that is answered after the sign-out reaches no one else', async () => {
+test('an addition whose response arrives after the sign-out adds no favourite and shows no alert', async () => {
   await signIn();
   await sandbox.addFault({ path: 'item/add', delay: 40, times: 1 });
   const late = toggleFavourite(a, 'Product List');

@@ -7,7 +7,7 @@ import { reportFavouriteAdded, reportFavouriteRemoved, reportMovedToBag } from '
 const told = vi.hoisted(() => vi.fn());
 vi.mock('../../platform/sdk/wire', () => ({ sendEvent: told }));
 
-test('each service hears which shade was moved to the bag', async () => {
+test('moving a favourite to the basket is reported to three services with the chosen shade', async () => {
   await customerData.configure({ defaultProperties: {} });
   told.mockClear();
   const lipstick = productDetail({
@@ -31,15 +31,18 @@ test.each([
   ['without tags and categories', {}, []],
   ['with tags', tagged, ['add_to_wishlist']],
   ['with categories', { categorisations: [] }, ['remove_from_wishlist']],
-])('a heart reports what it can describe: a product %s', async (_, more, events) => {
-  await customerData.configure({ defaultProperties: {} });
-  const sandbox = connectSandbox();
-  const body = { sku: '7', title: 'Soap', final_price: 5, ...more };
-  await sandbox.addFault({ path: 'product-exclude-linked', body });
-  told.mockClear();
-  reportFavouriteAdded('7', 'Product List');
-  reportFavouriteRemoved('7', 'Product List');
-  await vi.waitFor(async () => expect(await sandbox.received('product-exclude-linked')).toHaveLength(2));
-  await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(told.mock.calls.map(([, , { event }]) => event as string)).toEqual(events);
-});
+])(
+  'additions are reported only with tags, and removals only with categories: a product %s',
+  async (_, more, events) => {
+    await customerData.configure({ defaultProperties: {} });
+    const sandbox = connectSandbox();
+    const body = { sku: '7', title: 'Soap', final_price: 5, ...more };
+    await sandbox.addFault({ path: 'product-exclude-linked', body });
+    told.mockClear();
+    reportFavouriteAdded('7', 'Product List');
+    reportFavouriteRemoved('7', 'Product List');
+    await vi.waitFor(async () => expect(await sandbox.received('product-exclude-linked')).toHaveLength(2));
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(told.mock.calls.map(([, , { event }]) => event as string)).toEqual(events);
+  },
+);

@@ -29,7 +29,7 @@ test.each([
   ['Touch ID', { isFaceIdEnable: false, isBioMetricEnable: true, isFingerPrintEnable: false }],
   ['Biometrics', { isFaceIdEnable: false, isBioMetricEnable: true, isFingerPrintEnable: true }],
 ] as const)(
-  '%s opens the session again after a sign-out, until it is switched off',
+  '%s keeps the session stored after a sign-out; once it is switched off, a sign-out deletes the session',
   async (sensor, flags) => {
     await switchOnBiometrics(sensor);
     expect(login()).toMatchObject({ ...flags, userData: session });
@@ -44,14 +44,14 @@ test.each([
   },
 );
 
-test('a session that the shop has ended takes biometric sign-in with it', async () => {
+test('when the shop has ended the session, biometric sign-in is switched off and the stored session deleted', async () => {
   await switchOnBiometrics('Touch ID');
   signOut();
   expect(login()).toMatchObject({ isBioMetricEnable: false, userToken: '' });
   expect(kept.size).toBe(0);
 });
 
-test('a guest has no token to keep, and goes on with what was remembered', async () => {
+test('switching on biometric sign-in as a guest keeps the session that was stored before', async () => {
   await switchOnBiometrics('Face ID');
   store.dispatch(setEnv('uat'));
   await switchOnBiometrics('Face ID');

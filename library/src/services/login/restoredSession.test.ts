@@ -13,7 +13,7 @@ beforeEach(() => {
   sandbox = connectSandbox();
 });
 
-test('a restored session without a customer is completed, and kept while the back end fails', async () => {
+test("a restored session stays when the customer's record can't be loaded, and is completed at the next try", async () => {
   const userToken = await sandbox.signIn();
   store.dispatch(restored({ LoginReducer: { userToken } }));
   await sandbox.addFault({ path: 'customers/me', status: 500, times: 1 });
@@ -24,7 +24,7 @@ test('a restored session without a customer is completed, and kept while the bac
   expect(getCustomer().firstname).toBe('Layla');
 });
 
-test('a restored session that has ended is deleted', async () => {
+test('a restored session that the shop has ended is deleted', async () => {
   store.dispatch(restored({ LoginReducer: { userToken: 'old' } }));
   await completeRestoredSession();
   expect(getUserToken()).toBe('');

@@ -24,17 +24,23 @@ const signedIn = { token: 'token', isGuest: false, alerts: 0, moves: [] };
 const signedOut = { token: undefined, isGuest: true, alerts: 1, moves: [] };
 
 test.each([
-  ['a customer on the last day', customer, '10/03/2026', 'Discover', signedIn],
-  ['a customer on the day after', customer, '09/03/2026', 'Discover', signedOut],
+  ['a customer stays signed in on the last day of the session', customer, '10/03/2026', 'Discover', signedIn],
+  ['a customer is signed out with an alert on the day after', customer, '09/03/2026', 'Discover', signedOut],
   [
-    'on a page of the account',
+    'a customer on a page of the account is signed out and led to the sign-in',
     customer,
     '09/03/2026',
     'MyDetailsPage',
     { ...signedOut, moves: ['Myaccount'] },
   ],
-  ['a guest with a kept session', guest, '28/12/2025', 'Discover', { ...signedOut, alerts: 0 }],
-  ['a session without an end', customer, '', 'Discover', signedIn],
+  [
+    'the expired session stored for a guest is deleted without an alert',
+    guest,
+    '28/12/2025',
+    'Discover',
+    { ...signedOut, alerts: 0 },
+  ],
+  ['a session without an expiry date does not end', customer, '', 'Discover', signedIn],
 ] as const)('%s', async (_, id, lastDay, page, after) => {
   const { LoginReducer } = store.getState();
   store.dispatch(restored({ LoginReducer: { ...LoginReducer, logedInUserData: { id } } }));

@@ -62,17 +62,20 @@ test.each([
     { from: 'ProductDetailsPage', redirectData: { from: 'ProductDetailsPage', sku: '7' } },
     ['ProductDetailsPage', { sku: '7' }],
   ],
-])('whoever signs in goes on to %s, and the phone keeps the new session', async (_, origin, place) => {
-  kept.set('userToken', 'of somebody before');
-  await storage.set('expiryDate', '01/01/2020');
-  const userToken = await signIn(origin);
-  expect(navigate.mock.calls).toEqual([place]);
-  expect([LoginReducer().userToken, kept.get('userToken')]).toEqual([userToken, userToken]);
-  expect(await storage.get('expiryDate')).not.toBe('01/01/2020');
-  expect(getCustomer()).toMatchObject({ firstname: 'Layla' });
-});
+])(
+  'after the sign-in the app opens %s, and the new session is stored on the device',
+  async (_, origin, place) => {
+    kept.set('userToken', 'of somebody before');
+    await storage.set('expiryDate', '01/01/2020');
+    const userToken = await signIn(origin);
+    expect(navigate.mock.calls).toEqual([place]);
+    expect([LoginReducer().userToken, kept.get('userToken')]).toEqual([userToken, userToken]);
+    expect(await storage.get('expiryDate')).not.toBe('01/01/2020');
+    expect(getCustomer()).toMatchObject({ firstname: 'Layla' });
+  },
+);
 
-test('the customer-data service hears of a sign-in, or a new account, once it knows whose it is', async () => {
+test('the customer-data service gets the identity of the customer before the sign-in or registration event', async () => {
   await customerData.configure({ defaultProperties: {} });
   const heard = () =>
     told.flatMap(({ ids, event }) =>
@@ -91,7 +94,7 @@ test('the customer-data service hears of a sign-in, or a new account, once it kn
   await expect.poll(heard).toEqual(['layla@example.com', 'login', mona.email, 'register']);
 });
 
-test('nobody is signed in without the record of the customer', async () => {
+test("when the customer's record can't be loaded, the sign-in fails and nothing is stored", async () => {
   await sandbox.addFault({ path: 'customers/me', status: 500 });
   await expect(signIn()).rejects.toThrow();
   expect([LoginReducer().userToken, isGuestUser(), kept.size, navigate.mock.calls.length]).toEqual([
@@ -102,7 +105,7 @@ test('nobody is signed in without the record of the customer', async () => {
   ]);
 });
 
-test('a new password ends the session and the one that the phone keeps; a guest loses nothing else', async () => {
+test("a new password ends the session and deletes the stored one, but keeps a guest's cart and favourites", async () => {
   await signIn();
   expect(await changePassword('Sandbox1!', 'Another1!')).toBeUndefined();
   expect([isGuestUser(), kept.has('userToken')]).toEqual([true, false]);
@@ -119,7 +122,7 @@ test('a new password ends the session and the one that the phone keeps; a guest 
   ]);
 });
 
-test("a password that is changed after the sign-out ends nobody else's session", async () => {
+test("a password change that is completed after the sign-out does not end the next customer's session", async () => {
   await signIn();
   await sandbox.addFault({ path: 'me/password', delay: 200, times: 1 });
   const change = changePassword('Sandbox1!', 'Another1!');
@@ -135,7 +138,7 @@ test.each([
   ['lost', 504, { message: 'The upstream server is timing out' }],
   ['without an e-mail address', 200, { firstname: 'Noura' }],
 ])(
-  'an account is registered, and a password changed, once, though the answer was %s',
+  'registering an account and changing a password succeed though the response is %s',
   async (_, status, body) => {
     const lost = { status, body, isLate: true, times: 1 };
     await sandbox.addFault({ path: 'customers$', ...lost });
@@ -169,7 +172,7 @@ test('biometric sign-in stays on only for the customer who switched it on', asyn
   expect(hasBiometricSignIn()).toBe(false);
 });
 
-test('a session that the device cannot store signs in all the same', async () => {
+test('the sign-in succeeds even if the device cannot store the session', async () => {
   vi.stubGlobal('__DEV__', false);
   vi.spyOn(protectedStorage, 'set').mockRejectedValue(new Error('The storage is full'));
   await signIn();

@@ -43,14 +43,17 @@ test.each([
   ['apple', 'Sara Al Amri', { way: 'Apple', userIdentifier: 'sara' }],
   ['apple', 'Sara Al Amri (private)', { way: 'Apple', userIdentifier: 'private' }],
   ['google', 'Cancel', undefined],
-] as const)('%s vouches for "%s"', async (service, account, entrance) => {
-  const opened = signInWith(service, 'Sign In');
-  await choose(account);
-  if (entrance) expect(await opened).toMatchObject({ ...entrance, userToken: expect.any(String) });
-  else expect(await opened).toBeUndefined();
-});
+] as const)(
+  'signing in with %s and choosing "%s" returns a session, or nothing after a cancellation',
+  async (service, account, entrance) => {
+    const opened = signInWith(service, 'Sign In');
+    await choose(account);
+    if (entrance) expect(await opened).toMatchObject({ ...entrance, userToken: expect.any(String) });
+    else expect(await opened).toBeUndefined();
+  },
+);
 
-test('who leaves the page of Google is reported', async () => {
+test('cancelling the sign-in with Google is reported', async () => {
   const tell = vi.spyOn(AnalyticsTracker, 'trackErrorOccured');
   const opened = signInWith('google', 'Sign In');
   await choose('Cancel');
@@ -59,21 +62,24 @@ test('who leaves the page of Google is reported', async () => {
   expect(tell.mock.calls).toEqual([event]);
 });
 
-test.each(['facebook', 'google'] as const)('%s refuses with an error of its own', async (service) => {
-  const state = '0-0-0-0-0';
-  vi.spyOn(crypto, 'randomUUID').mockReturnValue(state);
-  const answer = (error: string) => ({ name: error, back: `${back}?error=${error}&state=${state}` });
-  const accounts = [answer('access_denied'), answer('server_error')];
-  await sandbox.addFault({ path: `identity/${service}`, body: { accounts } });
-  const cancelled = signInWith(service, 'Sign In');
-  await choose('access_denied');
-  expect(await cancelled).toBeUndefined();
-  const failed = expect(signInWith(service, 'Sign In')).rejects.toThrow('server_error');
-  await choose('server_error');
-  await failed;
-});
+test.each(['facebook', 'google'] as const)(
+  'signing in with %s returns nothing when access is denied, and throws after other errors of the service',
+  async (service) => {
+    const state = '0-0-0-0-0';
+    vi.spyOn(crypto, 'randomUUID').mockReturnValue(state);
+    const answer = (error: string) => ({ name: error, back: `${back}?error=${error}&state=${state}` });
+    const accounts = [answer('access_denied'), answer('server_error')];
+    await sandbox.addFault({ path: `identity/${service}`, body: { accounts } });
+    const cancelled = signInWith(service, 'Sign In');
+    await choose('access_denied');
+    expect(await cancelled).toBeUndefined();
+    const failed = expect(signInWith(service, 'Sign In')).rejects.toThrow('server_error');
+    await choose('server_error');
+    await failed;
+  },
+);
 
-test('the permission is taken back once the shop has checked it', async () => {
+test("the app's permission at Facebook is revoked once the shop has checked the sign-in", async () => {
   await sandbox.addFault({ path: 'bySocialDetail', delay: 50 });
   const opened = signInWith('facebook', 'Sign In');
   await choose('Layla Haddad');
@@ -81,7 +87,7 @@ test('the permission is taken back once the shop has checked it', async () => {
   await vi.waitFor(async () => expect(await sandbox.received('permissions')).toHaveLength(1));
 });
 
-test('an account of Google without an address is reported', async () => {
+test('a Google account without an e-mail address is reported and signs nobody in', async () => {
   const tell = vi.spyOn(AnalyticsTracker, 'trackErrorOccured');
   const opened = signInWith('google', 'Sign In');
   await choose('Sara Al Amri (private)');
@@ -90,7 +96,7 @@ test('an account of Google without an address is reported', async () => {
   expect(tell.mock.calls).toEqual([event]);
 });
 
-test('an account without an address, and one that the shop refuses, sign nobody in and say why', async () => {
+test('an account that has no e-mail address or is refused by the shop signs nobody in, and an alert appears', async () => {
   const opened = signInWith('facebook', 'Sign In');
   await choose('Sara Al Amri (private)');
   expect(await opened).toBeUndefined();

@@ -26,7 +26,7 @@ const sent = async () =>
     ({ body }) => (body as { identifier_no: string }).identifier_no,
   );
 
-test("a guest's card that could not be set on the cart is set with the next step, once", async () => {
+test("a guest's card that could not be set on the cart is set by the next call, and not sent again after that", async () => {
   await sandbox.addFault({ path: 'set-loyalty-card', status: 400, times: 1 });
   keepGuestCard();
   await expect.poll(sent).toEqual([card]);
@@ -40,7 +40,7 @@ test("a guest's card that could not be set on the cart is set with the next step
   expect(await sent()).toEqual([card, card]);
 });
 
-test('"Not you?" takes the card off the cart, also one that is just being set', async () => {
+test('"Not you?" removes the card from the cart, even while the card is still being set', async () => {
   keepGuestCard();
   await removeCartCard();
   expect([getLinkStatus(), getCartCard(), await sent()]).toEqual(['none', undefined, [card, '']]);
@@ -49,7 +49,7 @@ test('"Not you?" takes the card off the cart, also one that is just being set', 
   expect(await sent()).toHaveLength(2);
 });
 
-test("a guest's card is set although that of the last guest has no answer yet", async () => {
+test("a guest's card is set while the request for the previous guest's card is still running", async () => {
   await sandbox.addFault({ path: 'set-loyalty-card', delay: 500, times: 1 });
   keepGuestCard();
   await expect.poll(sent).toEqual([card]);

@@ -34,7 +34,7 @@ async function confirmPhone(number = phone) {
   return isJoinCode(number, await newestCode());
 }
 
-test('a guest joins with the code that was sent to their phone, and keeps the card', async () => {
+test('a guest joins the programme with the code sent to the phone, and has a card then', async () => {
   await sendJoinCode(phone);
   expect(await isJoinCode(phone, '12')).toBe(false);
   expect(await isJoinCode(phone, await newestCode())).toBe(true);
@@ -51,7 +51,7 @@ test('a guest joins with the code that was sent to their phone, and keeps the ca
 test.each([
   ['is found at once', 1],
   ['is found by the next try', 2],
-])('a guest whose answer was lost has joined: the card %s', async (_, tries) => {
+])("when the response to a guest's enrolment is lost, the new card %s", async (_, tries) => {
   await confirmPhone();
   await sandbox.addFault({ path: 'quick-enrollment', status: 504, isLate: true, times: 1 });
   await sandbox.addFault({ path: 'tkr-search', status: 504, times: tries - 1 });
@@ -60,7 +60,7 @@ test.each([
   expect(getLinkStatus()).toBe('guest');
 });
 
-test('a customer who has joined is a member, although their record can not be read at once', async () => {
+test("a customer who has joined becomes a member even if the record can't be loaded at once", async () => {
   await signIn('nadia@example.com', 4);
   expect(getLinkStatus()).toBe('none');
   await confirmPhone();
@@ -69,7 +69,7 @@ test('a customer who has joined is a member, although their record can not be re
   await expect.poll(() => getLinkStatus()).toBe('incomplete');
 });
 
-test('a customer links the card that the shop names without a code, and any other with the one sent for it', async () => {
+test('the card that the shop has found is linked without a code, any other only with the code sent for it', async () => {
   await signIn('omar@example.com', 2);
   expect(getLinkStatus()).toBe('found');
   const { tkr_identifier_number: own } = (await findOwnCard())!;
@@ -86,20 +86,17 @@ test.each([
   ['accepts', { times: 0 }, true, 'declined'],
   ['refuses', { body: false }, false, 'found'],
   ['does not answer', { status: 500 }, false, 'found'],
-])(
-  'a card that is not theirs is not suggested again, though the shop %s that',
-  async (_, fault, isDone, status) => {
-    await signIn('omar@example.com', 2);
-    await sandbox.addFault({ path: 'status-update', ...fault });
-    const declined = declineCard(getMember().tkr_identifier_number!);
-    expect(getLoyaltyView('account')()).toBe('join');
-    expect(await declined).toBe(isDone);
-    await fetchUserInfo();
-    expect([getLinkStatus(), getLoyaltyView('account')()]).toEqual([status, 'join']);
-  },
-);
+])('a declined card is not suggested again when the shop %s', async (_, fault, isDone, status) => {
+  await signIn('omar@example.com', 2);
+  await sandbox.addFault({ path: 'status-update', ...fault });
+  const declined = declineCard(getMember().tkr_identifier_number!);
+  expect(getLoyaltyView('account')()).toBe('join');
+  expect(await declined).toBe(isDone);
+  await fetchUserInfo();
+  expect([getLinkStatus(), getLoyaltyView('account')()]).toEqual([status, 'join']);
+});
 
-test('the basket looks for a card that is not linked, too, and never without an address', async () => {
+test('a card is searched for only in the given link statuses, and never without an e-mail address', async () => {
   const searches = async () => (await sandbox.received('tkr-search/email')).length;
   await signIn('omar@example.com', 2);
   findCardOf('none');

@@ -18,7 +18,7 @@ beforeEach(() => {
   fill(1);
 });
 
-test('an order takes its cart out of the bag, and no later one', () => {
+test('each order empties the cart only once, so that a new cart stays until it is ordered', () => {
   takeOrderedCart(50001);
   expect([getCartItems(), getAddCartId()]).toEqual([[], '']);
   expect(getOrderedCart().items).toMatchObject([{ sku: '1' }]);
@@ -33,7 +33,7 @@ test('an order takes its cart out of the bag, and no later one', () => {
   expect(getOrderedCart().items).toMatchObject([{ sku: '2' }]);
 });
 
-test('the next order is paid, billed and delivered as the shopper says then', () => {
+test('an order clears the choices of payment method, billing address and delivery method', () => {
   store.dispatch(paymentChosen('cashondelivery'));
   store.dispatch(billingAnswered(true));
   store.dispatch(wayChosen('armx_ex1'));
@@ -42,7 +42,7 @@ test('the next order is paid, billed and delivered as the shopper says then', ()
   expect([payment, isBilledThere, way]).toEqual([undefined, undefined, undefined]);
 });
 
-test('a bag that was begun anew before the confirmation stood stays', () => {
+test('a new cart that was begun before the confirmation opened is kept', () => {
   const ordered = getCartItems();
   fill(2);
   takeOrderedCart(50001, ordered);
@@ -50,7 +50,7 @@ test('a bag that was begun anew before the confirmation stood stays', () => {
   expect(getOrderedCart().items).toBe(ordered);
 });
 
-test('without an order the bag stays as it is', () => {
+test('without an order the cart stays as it is', () => {
   takeOrderedCart(undefined);
   expect([getCartItems(), getAddCartId()]).toMatchObject([[{ sku: '1' }], 1]);
 });

@@ -50,7 +50,7 @@ test('an order by BenefitPay is paid on a page that opens once', async () => {
   expect(opened).toHaveBeenCalledOnce();
 });
 
-test('a page of BenefitPay that can not be opened is offered once more', async () => {
+test("if the payment page of BenefitPay can't be opened, a dialog offers to try again", async () => {
   const order = (await fetchPlacedOrder(id, email))!;
   store.dispatch(cardSettingsLoaded({ cvv_check: true, vault_enabled: true }));
   await sandbox.addFault({ path: 'checkoutcomupapi/config', status: 500, times: 3 });
@@ -63,7 +63,7 @@ test('a page of BenefitPay that can not be opened is offered once more', async (
   expect(openDialogs.get()).toEqual([]);
 });
 
-test('BenefitPay is asked for what loyalty points have not paid', async () => {
+test('BenefitPay gets the amount that the loyalty points have not paid', async () => {
   const order = (await fetchPlacedOrder(id, email))!;
   const extension_attributes = { ...order.extension_attributes, orvi_payment_value: 2 };
   followUp(another({ ...order, extension_attributes }), []);
@@ -72,7 +72,7 @@ test('BenefitPay is asked for what loyalty points have not paid', async () => {
   expect(Number(amount)).toBeCloseTo(order.base_grand_total - 2, 3);
 });
 
-test('a review is asked for once in fifteen days', async () => {
+test('the shopper is asked to review the app at most once in fifteen days', async () => {
   const order = (await fetchPlacedOrder(id, email))!;
   const asked = vi.mocked(askForStoreReview);
   followUp(another(order), []);

@@ -35,7 +35,7 @@ beforeEach(() => {
   store.dispatch(getSelectedStore('are'));
 });
 
-test('each service hears of an order in English, and of no staff card', async () => {
+test("the reports of an order are in English and don't contain the number of a staff card", async () => {
   i18n.locale = 'ar';
   const { plain, reduced } = showcase;
   const lines = [plain, reduced].map(({ sku }, index) => ({ id: index + 1, sku, qty: index + 1 }));

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { needed, record, text } from '../../domain/read';
 import { ownedList } from './ownedList';
 
-test('what earlier versions have stored is still known, and encrypted from then on', async () => {
+test('a list that an earlier version has stored unencrypted can be read, and is encrypted at the next change', async () => {
   localStorage.setItem('notes', JSON.stringify([{ owner: 'guest', note: 'old' }]));
   const notes = ownedList('notes', record({ owner: needed(text), note: needed(text) }));
   await notes.add({ owner: 'guest', note: 'new' });

@@ -184,7 +184,7 @@ test.each<[method: string, code: string, market: MarketCode, number: string, pag
   ['a card of the older service', 'checkout_com', 'sau', visa, 0],
   ['a card of the older service whose bank asks', 'checkout_com', 'sau', asks, 1],
   ['a Mada card', 'checkout_com', 'sau', mada, 1],
-])('By %s one order is paid, by guests and customers, and none when it is refused', async (...row) => {
+])('Paying by %s places one order for guests and for customers, and none if declined', async (...row) => {
   const [, code, market, number, pages] = row;
   for (const isGuest of [true, false]) {
     await fill(market, isGuest, code);
@@ -205,14 +205,14 @@ test.each<[method: string, code: string, market: MarketCode, number: string, pag
   }
 });
 
-test('A typed card is forgotten with the session', () => {
+test('A typed card is forgotten when the session ends', () => {
   typeCard('cards', visa);
   expect(cardInHand('cards')).toMatchObject({ number: visa });
   store.dispatch(doLogout());
   expect([cardInHand('cards'), isCardReady(getCards(), 'cards')]).toEqual([undefined, false]);
 });
 
-test('Money that was taken is used for the order, however often the way to it breaks off', async () => {
+test('If requests fail after a payment, the next try places the order with that payment instead of a new one', async () => {
   onPages('paid');
   for (const [code, market, number] of [
     ['knet', 'kwt', ''],
@@ -239,7 +239,7 @@ test('Money that was taken is used for the order, however often the way to it br
   expect(pagesShown).toBe(2);
 });
 
-test('Money that was taken for another bag is told of, and stands in the way of no other payment', async () => {
+test("If the cart has changed since a payment, a message says that it can't be used, and the next try pays anew", async () => {
   onPages('paid');
   await fill('kwt', true, 'knet');
   await sandbox.addFault({ path: '/order$', status: 500, times: 1 });
@@ -256,7 +256,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
   ['KNET', 'knet', 'kwt', ''],
   ['the bank of a card', 'checkout_com_upapi', 'are', asks],
   ['the bank of a Mada card', 'checkout_com', 'sau', mada],
-])('The page of %s that was left', (_, code, market, number) => {
+])('When the shopper has left the payment page of %s', (_, code, market, number) => {
   /** The shopper presses the button that pays, and goes back before the page has ended. */
   async function leaveAfterPaying() {
     await fill(market, true, code);
@@ -272,7 +272,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     return { end, ended: new Promise((resolve) => events.on('paymentEnded', resolve)) };
   }
 
-  test('goes on, and pays the order', async () => {
+  test('a payment completed there later pays the order', async () => {
     const { end, ended } = await leaveAfterPaying();
     (await end('paid'))();
     await ended;
@@ -280,7 +280,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     expect([await ordered(), openPages.get()]).toEqual([[order?.orderId], []]);
   });
 
-  test('can be returned to, so that nobody pays twice', async () => {
+  test('the shopper can return to it, and the payment made there pays the order', async () => {
     await leaveAfterPaying();
     openPayment = 'payment_open_go_back';
     onPages('paid');
@@ -289,7 +289,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     expect(pagesShown).toBe(2);
   });
 
-  test('pays the order, also while the shopper is on another page, which they are taken back from', async () => {
+  test('a payment that ends there while another payment page is open closes that page and pays the order', async () => {
     const { end } = await leaveAfterPaying();
     appNavigation.replace({ navigate: () => void end('paid').then((lastAddress) => lastAddress()) });
     await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('tabby'));
@@ -298,7 +298,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     expect(told).not.toContain(t('payment_unusable'));
   });
 
-  test('pays the order of a guest who signs in meanwhile, and who sees it then', async () => {
+  test('a payment made there before a guest signs in places the order, which is confirmed after the sign-in', async () => {
     const { end } = await leaveAfterPaying();
     await end('paid');
     switches.set({ fingerprint: false });
@@ -321,7 +321,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     );
   });
 
-  test('stands in the way of no other payment when nothing was paid there', async () => {
+  test('the order can be paid in another way if nothing was paid there', async () => {
     const { end, ended } = await leaveAfterPaying();
     await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));
     await loadTotals();
@@ -332,7 +332,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     expect(await orderPaid()).toBeUndefined();
   });
 
-  test('pays the order when it was paid before the shopper chose another way to pay', async () => {
+  test('a payment made there pays the order, although the shopper has chosen another method since', async () => {
     const { end } = await leaveAfterPaying();
     await end('paid');
     await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));
@@ -341,7 +341,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     expect(await sandbox.orders()).toMatchObject([{ id: orderId, payment: code }]);
   });
 
-  test('is told of when it has taken money for an order that was paid in another way', async () => {
+  test('a message tells the shopper about a payment made there if the order was paid in another way', async () => {
     if (code === 'knet') return; // KNET is asked by its key, so it doesn't matter whether its page loads.
     const { end, ended } = await leaveAfterPaying();
     const lastAddress = await end('paid');
@@ -358,7 +358,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
   });
 });
 
-test('The order that a page has placed stays known until it is shown, though its bag is gone', async () => {
+test('An order placed by its payment page is found again until its confirmation has been shown', async () => {
   await fill('kwt', true, 'checkout_com_upapi_knet');
   onPages('paid');
   const press = {
@@ -378,7 +378,7 @@ test.each([
   ['fails to answer', { status: 500 }],
   ['answers without a receipt', { body: { message: 'Try again later' } }],
 ])(
-  'A payment about which KNET %s may have been made, and stands in the way of no other',
+  'A payment for which KNET %s counts as open, and the order can be paid in another way',
   async (_, fault) => {
     await fill('kwt', true, 'knet');
     await sandbox.addFault({ path: 'knet/finalize', ...fault });
@@ -390,7 +390,7 @@ test.each([
   },
 );
 
-test('An order whose number the shop does not tell gets no comment about its payment', async () => {
+test("KNET's receipt isn't added to the order as a comment if the shop doesn't return the order's number", async () => {
   await fill('kwt', false, 'knet');
   await sandbox.addFault({ path: 'fields=increment_id', body: { message: 'Try again later' } });
   onPages('paid');
@@ -399,7 +399,7 @@ test('An order whose number the shop does not tell gets no comment about its pay
   expect(await sandbox.received('orders/comments')).toEqual([]);
 });
 
-test('Who has paid for an order that the shop refuses hears of their money, and why', async () => {
+test('If the shop refuses an order that is already paid, its reason is passed on and a message explains the refund', async () => {
   await fill('sau', false, 'checkout_com');
   typeCard('cards', mada);
   onPages('paid');
@@ -410,7 +410,7 @@ test('Who has paid for an order that the shop refuses hears of their money, and 
   expect(told).toEqual([t('payment_unusable')]);
 });
 
-test('Money that was taken before the bag became dearer orders nothing, and the shopper hears of it', async () => {
+test("A payment made before the cart total rose places no order, and a message says that it can't be used", async () => {
   await fill('sau', false, 'checkout_com');
   typeCard('cards', mada);
   onPages('paid');
@@ -423,7 +423,7 @@ test('Money that was taken before the bag became dearer orders nothing, and the 
   expect(await ordered()).toEqual([]);
 });
 
-test('Nothing is paid or ordered when the bag has changed on another device', async () => {
+test('Nothing is paid or ordered if the cart has changed on another device', async () => {
   await fill('are', false, 'cashondelivery');
   const lines = [{ sku: showcase.plain.sku, qty: 9 }];
   await fetch('/_sandbox/carts', { method: 'POST', body: JSON.stringify({ customer: email, lines }) });
@@ -441,7 +441,7 @@ test.each([
     [['add_payment_info', { payment_option: 'QPAY', screen_name: 'Secure checkout' }]],
   ],
   ['checkout_com_upapi', 'are', []],
-] as const)('What is paid by %s on a page is reported, unless that is the page of a bank', async (...row) => {
+] as const)('A payment page for %s is reported to analytics, unless it belongs to a bank', async (...row) => {
   const [code, market, reports] = row;
   onPages('paid');
   await fill(market, true, code);
@@ -451,14 +451,14 @@ test.each([
   expect([pagesShown, told.mock.calls]).toEqual([1, reports]);
 });
 
-test('Nobody is taken to a payment who has left the checkout meanwhile', async () => {
+test('The payment page is not opened if the shopper has left the checkout meanwhile', async () => {
   onPages('paid');
   await fill('are', true, 'tabby');
   expect(await pay('tabby', () => false)).toBeUndefined();
   expect([await ordered(), pagesShown]).toEqual([[], 0]);
 });
 
-test('Saved cards pay with their code where the service wants it, and whoever leaves a page has not paid', async () => {
+test("A saved card needs its security code, which isn't kept in the store; leaving a bank's page orders nothing", async () => {
   onPages('paid');
   await fill('are', false, 'checkout_com_upapi');
   expect(isCardReady(getCards(), 'cards_upapi')).toBe(false);
@@ -477,7 +477,7 @@ test('Saved cards pay with their code where the service wants it, and whoever le
   expect(JSON.stringify(store.getState())).not.toMatch(/4000 ?0000|"123"/);
 });
 
-test('Of a saved and a new card the chosen one pays, and none while the new one is incomplete', async () => {
+test('The card chosen last pays, saved or new, and nothing is paid while a new card is incomplete', async () => {
   const type = 'cards_upapi';
   const payWith = async (isReady: boolean) => {
     expect(isCardReady(getCards(), type)).toBe(isReady);
@@ -509,7 +509,7 @@ test.each([
   ['4242', '', 0],
   ['0007', '123', 1],
 ])(
-  'The card ending in %s that the older service keeps pays, a Mada card on a page of its bank',
+  'The card ending in %s, saved at the older card service, pays the order, a Mada card on a page of its bank',
   async (...row) => {
     const [digits, cvv, pages] = row;
     onPages('paid');
@@ -524,7 +524,7 @@ test.each([
   },
 );
 
-test('A card that the older service keeps pays, too, when its bank asks', async () => {
+test('A new card is saved at the older card service and pays the next order, too, each time on a page of its bank', async () => {
   onPages('paid');
   for (const isKept of [true, false]) {
     await fill('sau', false, 'checkout_com');
@@ -539,7 +539,7 @@ test('A card that the older service keeps pays, too, when its bank asks', async 
   expect([methods, pagesShown]).toEqual([['checkout_com', 'checkout_com_cc_vault'], 2]);
 });
 
-test('The method on the page pays, though another tab has chosen another since', async () => {
+test('The order is paid by the method on the page, although another tab has chosen another one since', async () => {
   await fill('are', false, 'tabby');
   await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('postpay'));
   onPages('paid');
@@ -561,7 +561,7 @@ test.each<[string, 'success' | 'unknown', number, () => unknown]>([
     0,
     () => setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery')),
   ],
-])('When %s the payment sheet hears "%s", and there are %i orders', async (...row) => {
+])('If %s meanwhile, the payment sheet gets the result "%s"; orders placed: %i', async (...row) => {
   const [, result, count, happen] = row;
   await fill('are', false, 'checkout_com_upapi_applepay');
   meanwhile = happen;
@@ -571,7 +571,7 @@ test.each<[string, 'success' | 'unknown', number, () => unknown]>([
   expect(await ordered()).toHaveLength(count);
 });
 
-test('Whoever closes the payment sheet has not paid, and can open it again', async () => {
+test('Closing the payment sheet orders nothing, and the sheet can be opened again to pay', async () => {
   for (const [code, market] of [
     ['checkout_com_upapi_applepay', 'are'],
     ['checkout_com_applepay', 'sau'],

@@ -16,7 +16,7 @@ function answerWith(answer: object) {
   return fetch;
 }
 
-test('a vote is sent once and counts when it is accepted, for the review and not for a comment with its id', async () => {
+test('a vote on a review is sent once, counts only when accepted, and not for a comment with the same id', async () => {
   store.dispatch(addBvConfig({ base_url: 'https://reviews.example' }));
   answerWith({ Errors: [{ Code: 'ERROR_DUPLICATE_SUBMISSION' }] });
   await expect(vote(review, ballot)).rejects.toThrow();
@@ -29,7 +29,7 @@ test('a vote is sent once and counts when it is accepted, for the review and not
   expect([voteOn(review)(), voteOn(comment)()]).toEqual([{ isHelpful: true, count: 8 }, undefined]);
 });
 
-test('the review service takes votes on comments, and reports of them', async () => {
+test('comments can be voted on and reported', async () => {
   connectSandbox();
   store.dispatch(addBvConfig({ base_url: 'http://localhost/reviews', pass_key: 'p' }));
   await vote(comment, ballot);
@@ -37,7 +37,7 @@ test('the review service takes votes on comments, and reports of them', async ()
   expect([voteOn(comment)(), isReported(comment)()]).toEqual([{ isHelpful: true, count: 8 }, true]);
 });
 
-test('a vote is sent although that of the last shopper has no answer yet', async () => {
+test("a vote is sent while the request for the previous shopper's vote is still running", async () => {
   const silent = vi.fn(() => new Promise(() => {}));
   vi.stubGlobal('fetch', silent);
   void vote(review, ballot);
@@ -48,7 +48,7 @@ test('a vote is sent although that of the last shopper has no answer yet', async
   expect(fetch).toHaveBeenCalledTimes(1);
 });
 
-test('a text is translated once, and one in a third language stays as it is', async () => {
+test('a comment is translated with one request, and a part in a third language stays as it is', async () => {
   const original = { Title: 'Bien', text: 'Good', ContentLocale: 'en_AE' };
   const fetch = answerWith({
     data: {

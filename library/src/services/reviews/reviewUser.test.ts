@@ -11,9 +11,9 @@ test.each([
   ['A\n', '41a'],
   ['ع', '639'],
   ['😀', 'd83dde00'],
-])('%j in hexadecimal', (text, hex) => expect(stringToHex(text)).toBe(hex));
+])('%j is converted to hexadecimal', (text, hex) => expect(stringToHex(text)).toBe(hex));
 
-test('the user string is signed with the shared key and fails without one', async () => {
+test('the user string is signed with the shared key, and signing it fails without a key', async () => {
   const user = 'date=20260801&userid=7&EmailAddress=mona@example.com&maxage=30';
   await expect(cryptVal(user)).rejects.toThrow();
 
@@ -22,7 +22,7 @@ test('the user string is signed with the shared key and fails without one', asyn
   expect(await cryptVal(user)).toBe(signature + Buffer.from(user).toString('hex'));
 });
 
-test('the identity of a signed-in shopper, whose e-mail address adds no fields', async () => {
+test('special characters in the e-mail address add no fields to the signed identity, and a guest has none', async () => {
   expect(await signedReviewUser()).toBe('');
   store.dispatch(addBvConfig({ shared_key: 'key', max_age: 30 }));
   const details = { email: 'a+b&c=d#e@example.com' };

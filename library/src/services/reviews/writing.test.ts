@@ -35,7 +35,7 @@ beforeEach(() => {
   store.dispatch(loginSuccess({ userToken: 'token', id: 1, details, isSocialSignIn: false }));
 });
 
-test('a review whose answer was lost is posted once, though the shopper sends it again', async () => {
+test('a review that is sent again after a lost response is posted once', async () => {
   await sandbox.addFault({ path: 'submitreview', status: 500, isLate: true, times: 1 });
   await expect(postReview(product, answers, [])).rejects.toThrow();
   expect([postedReview(sku)(), hasReviewed(sku)()]).toEqual([undefined, false]);
@@ -46,7 +46,7 @@ test('a review whose answer was lost is posted once, though the shopper sends it
   expect(await loadReviewsOf([sku])).toMatchObject([{ ProductId: sku, ReviewText: answers.reviewtext }]);
 });
 
-test('of a review that was changed after its answer was lost, the version that has arrived is shown', async () => {
+test('when a review is changed after a lost response, the first version is shown, and an alert says so', async () => {
   await sandbox.addFault({ path: 'submitreview', body: {}, isLate: true, times: 1 });
   await expect(postReview(product, answers, [])).rejects.toThrow();
   await postReview(product, { ...answers, title: 'Hard & heavy' }, []);
@@ -54,7 +54,7 @@ test('of a review that was changed after its answer was lost, the version that h
   expect(openDialogs.get()).toMatchObject([{ title: t('first_version_received') }]);
 });
 
-test('a refusal names the field in the words of the shop, and nothing counts as posted', async () => {
+test("a refused review does not count as posted, and the error has the shop's text for the field", async () => {
   await sandbox.addFault({ path: 'submitreview', body: { HasErrors: true }, times: 1 });
   await expect(postReview(product, answers, [])).rejects.toThrow(ReviewRefusal);
   await expect(postReview(product, { ...answers, usernickname: 'Noor' }, [])).rejects.toMatchObject({
@@ -63,7 +63,7 @@ test('a refusal names the field in the words of the shop, and nothing counts as 
   expect(postedReview(sku)()).toBeUndefined();
 });
 
-test('a comment whose answer was lost is posted once', async () => {
+test('a comment that is sent again after a lost response counts as posted', async () => {
   const comment = { comment: 'I had the same question, thank you.', nickname: 'Layla_H', email: 'a@b.co' };
   await sandbox.addFault({ path: 'submitreviewcomment', status: 500, isLate: true, times: 1 });
   await expect(postComment('7', comment)).rejects.toThrow();

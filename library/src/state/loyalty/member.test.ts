@@ -28,7 +28,7 @@ const load = (attributes: Record<string, unknown>) => {
   store.dispatch(loadUserInfo({ data: customerRecord({ id: 1, custom_attributes })! }));
 };
 
-test('what the loyalty service says about a member is laid over the attributes of the account', () => {
+test('what the loyalty service says about a member overrides the attributes of the account', () => {
   signIn(1);
   load({ tkr_link: '1', tkr_identifier_number: '7', tkr_points: 5 });
   expect(getLoyaltyView('basket')()).toBe('linkCard');
@@ -38,7 +38,7 @@ test('what the loyalty service says about a member is laid over the attributes o
   expect(getLoyaltyView('checkout')()).toBe('redemption');
 });
 
-test('a new balance replaces the whole old one', () => {
+test('a new balance of points also removes the old number and date of expiring points', () => {
   store.dispatch(doLogout());
   signIn(1);
   const card = { tkr_link: 2, tkr_identifier_number: '7' };
@@ -49,14 +49,14 @@ test('a new balance replaces the whole old one', () => {
   expect(getMember()).toEqual({ ...card, tkr_points: 2 });
 });
 
-test('"Not you?" counts until the next start', () => {
+test('"Not you?" is remembered only until the next start of the app', () => {
   store.dispatch(OrviNotYouClickedAction(true));
   expect(hasDeclinedCard()).toBe(true);
   store.dispatch(restored({ OrviMemberReducer: OrviMemberReducer() }));
   expect(hasDeclinedCard()).toBe(false);
 });
 
-test('a declined card does not come back with the account, and the next shopper sees nothing of it', () => {
+test("loading the account again doesn't restore a declined card, and the next customer isn't affected by it", () => {
   store.dispatch(cardDeclined());
   load({ tkr_link: '1', tkr_identifier_number: '7' });
   expect([getLinkStatus(), getMember()]).toEqual(['declined', { tkr_link: 4 }]);
@@ -71,14 +71,17 @@ test.each([
   ['has changed back to none', [1, 3, 0], 'none'],
   ['names a member again after "Not you?"', [1, 4, 2], 'linked'],
   ['names the same card again after "Not you?"', [0, 4, 1], 'declined'],
-])("the shop's own status counts if it %s", (_, [first, found, last], status) => {
-  store.dispatch(doLogout());
-  signIn(1);
-  load({ tkr_link: first });
-  store.dispatch(found === 4 ? cardDeclined() : memberFound({ tkr_link: found }));
-  load({ tkr_link: last });
-  expect(getLinkStatus()).toBe(status);
-});
+])(
+  'the right link status applies when the account is loaded again and its own status %s',
+  (_, [first, found, last], status) => {
+    store.dispatch(doLogout());
+    signIn(1);
+    load({ tkr_link: first });
+    store.dispatch(found === 4 ? cardDeclined() : memberFound({ tkr_link: found }));
+    load({ tkr_link: last });
+    expect(getLinkStatus()).toBe(status);
+  },
+);
 
 test('an order earns points on a card that is linked or set on the cart', () => {
   store.dispatch(doLogout());
@@ -92,7 +95,7 @@ test('an order earns points on a card that is linked or set on the cart', () => 
   expect(isEarning()).toBe(true);
 });
 
-test("a guest's cards are forgotten with their cart, and when they sign in", () => {
+test("a guest's card on the cart is forgotten with that cart, and their own card when they sign in", () => {
   store.dispatch(doLogout());
   store.dispatch(loadGuestCartId({ data: 'first' }));
   store.dispatch(OrviSignupDataForGuestAction({ tkr_identifier_number: '8' }));

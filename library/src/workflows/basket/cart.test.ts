@@ -42,7 +42,7 @@ beforeEach(() => {
 const loaded = () => vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
 const held = () => getCartItems().map(({ sku, qty }) => [sku, qty]);
 
-test('an expired cart is replaced, its lines go, and the shopper is told', async () => {
+test('an expired cart is replaced by an addition and emptied by a load, and an alert says so each time', async () => {
   store.dispatch(loadGuestCartId({ data: 'gone' }));
   const line = { item_id: 1, quote_id: 'gone', sku: 'old', qty: 1, price: 1, itemData: {} };
   store.dispatch(setCartData({ cartId: 'gone', items: [line] }));
@@ -57,7 +57,7 @@ test('an expired cart is replaced, its lines go, and the shopper is told', async
   expect([held(), getGuestUserCartId(), openDialogs.get().length]).toEqual([[], '', 2]);
 });
 
-test('a late answer about an expired cart leaves the new one as it is', async () => {
+test('a late response that the old cart has expired does not remove the new cart', async () => {
   store.dispatch(loadGuestCartId({ data: 'gone' }));
   await sandbox.addFault({ path: 'cartagrregator', delay: 50, times: 1 });
   await sandbox.addFault({ path: 'guest-carts/(?!gone)[^/]+/items', delay: 100, times: 1 });
@@ -67,7 +67,7 @@ test('a late answer about an expired cart leaves the new one as it is', async ()
   expect(held()).toEqual([[first.sku, 1]]);
 });
 
-test('a load that fails keeps the lines; a newer one ends the loading of both', async () => {
+test('a failed load keeps the lines, and a load that is replaced by a newer one does not count as failed', async () => {
   await addToBag(first.sku);
   await loaded();
   await sandbox.addFault({ path: 'cartagrregator', status: 500, times: 1 });
@@ -102,11 +102,14 @@ async function signInWithBag() {
 }
 
 test.each([
-  ['at once', () => {}],
-  ['at the second try', () => sandbox.addFault({ path: 'cart/sync', status: 500, times: 1 })],
-  ['though nobody heard of it', () => loseAnswer('cart/sync')],
-  ['though a page answers first', () => sandbox.addFault({ path: 'cart/sync', body: '<html>', times: 1 })],
-])("a guest's bag goes into the cart of who has signed in %s, and only once", async (_, happen) => {
+  ['the first request succeeds', () => {}],
+  ['the first request fails', () => sandbox.addFault({ path: 'cart/sync', status: 500, times: 1 })],
+  ['the first response is lost', () => loseAnswer('cart/sync')],
+  [
+    'the first response is a web page',
+    () => sandbox.addFault({ path: 'cart/sync', body: '<html>', times: 1 }),
+  ],
+])("a guest's cart is merged into the customer's exactly once when %s", async (_, happen) => {
   await signInWithBag();
   await happen();
   store.dispatch(fetchCartData());
@@ -128,7 +131,7 @@ const mergedLate = [t('guest_bag_not_merged'), t('guest_bag_merged')];
 const merged = () => vi.waitFor(() => expect(held()).toEqual([[second.sku, 1]]), 5000);
 
 test.each([400, 404, 500])(
-  "a customer whose guest's bag can't be merged (%i) sees their own, reads why, and that they have the rest later",
+  "when a guest's cart can't be merged (%i), an alert says so, and a later load merges it with another alert",
   async (status) => {
     await signInWithoutBag(status);
     expect([held(), hasCartFailed(), said()]).toEqual([[], false, [t('guest_bag_not_merged')]]);
@@ -148,7 +151,7 @@ test.each([
   { seconds: 15, at: 'first', nextLoad: 12, texts: mergedLate },
   { seconds: 15, at: 'second', nextLoad: 12, texts: mergedLate },
 ])(
-  'a merge that takes $seconds seconds at the $at try is made once, and the customer knows of it',
+  'a merge that takes $seconds seconds at the $at try is made once, and alerts appear only if it is late',
   async ({ seconds, at, nextLoad, texts }) => {
     await signInWithBag();
     await sandbox.slowMerges(seconds * 1000);
@@ -162,7 +165,7 @@ test.each([
   },
 );
 
-test('the way to the checkout waits for a slow merge, and leads on with the merged bag', async () => {
+test('before the checkout opens, the app waits for a slow merge and loads the merged cart', async () => {
   await signInWithBag();
   await sandbox.slowMerges(30_000);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
@@ -173,7 +176,7 @@ test('the way to the checkout waits for a slow merge, and leads on with the merg
   expect(await settled).toEqual([true, [[second.sku, 1]]]);
 });
 
-test('customers wait ten seconds for a merge without an answer, and only once', async () => {
+test('the first load waits ten seconds for a merge without a response, and later loads do not wait again', async () => {
   await signInWithBag();
   const fetchIt = globalThis.fetch;
   vi.stubGlobal('fetch', (asked: string, init?: RequestInit) =>
@@ -192,8 +195,12 @@ test('customers wait ten seconds for a merge without an answer, and only once', 
 let own: string;
 test.each<[string, () => unknown, () => unknown]>([
   ['in the checkout', () => store.dispatch(checkoutOpened()), () => store.dispatch(checkoutClosed())],
-  ['perhaps ordered', () => rememberRequest({ owner: '1', cart: own, email: '' }), () => forgetRequest(own)],
-])("a guest's bag is not merged into one that is %s", async (_, begin, end) => {
+  [
+    'in an unconfirmed order',
+    () => rememberRequest({ owner: '1', cart: own, email: '' }),
+    () => forgetRequest(own),
+  ],
+])("a guest's cart is not merged while the customer's own is %s", async (_, begin, end) => {
   own = `${(await sandbox.fillBag('layla@example.com', 'kwt')).id}`;
   await rememberRequest({ owner: '1', cart: 'gone', email: '' }); // An order of another cart doesn't prevent the merge.
   await signInWithoutBag();

@@ -21,7 +21,7 @@ import { staticTextWatchers } from '../staticTexts';
 
 startWorkflows([basketWatchers, basketPageWatchers, staticTextWatchers]);
 
-test('the basket shows how its products are delivered until an answer is empty', async () => {
+test('the basket loads the delivery options of its products, and an empty response removes them', async () => {
   const sandbox = connectSandbox();
   store.dispatch(addMarketConfig(MARKET_CONFIG));
   store.dispatch(getSelectedStore('are'));
@@ -37,7 +37,7 @@ test('the basket shows how its products are delivered until an answer is empty',
   await vi.waitFor(() => expect(getDelivery()).toEqual([]));
 });
 
-test("what goes with the bag stands under the shop's own words once they are known", async () => {
+test("the title of the recommendations in the basket comes from the shop's static texts", async () => {
   connectSandbox();
   store.dispatch(fetchStaticTexts());
   await vi.waitFor(() => expect(getStaticTexts()).toBeDefined());
