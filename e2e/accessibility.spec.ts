@@ -1,9 +1,9 @@
 import { showcase } from '../sandbox/catalogue/showcase';
 import type { RouteName } from 'brisalde/domain/routes';
 import {
-  comeBack,
+  openApp,
   expect,
-  hand,
+  sendLink,
   layla,
   pauseBetweenPresses,
   openRoute,
@@ -132,14 +132,14 @@ for (const language of ['en', 'ar'] as const) {
     await page.getByTestId('brsd_herobanner_component').first().waitFor();
     await examine('Discover');
 
-    await hand(page, 'mirelZove://listing?id=1201');
+    await sendLink(page, 'mirelZove://listing?id=1201');
     await page.getByTestId('brsd_product_title0').filter(inFront).waitFor();
     await examine('ProductListPage');
     await page.getByTestId('brsd_TouchableOpacity_testID').filter(inFront).click();
     await page.getByRole('button', { name: t.sort_by_key }).filter(inFront).waitFor();
     await examine('PLPFilter');
     await page.goBack();
-    await hand(page, `mirelZove://product?id=${showcase.shades.sku}`);
+    await sendLink(page, `mirelZove://product?id=${showcase.shades.sku}`);
     await page.getByRole('heading').filter(inFront).first().waitFor();
     await examine('ProductDetailsPage');
     expect(faults).toEqual([]);
@@ -159,14 +159,14 @@ for (const language of ['en', 'ar'] as const) {
     };
     await page.context().grantPermissions(['geolocation']);
     await page.context().setGeolocation({ latitude: 25.2048, longitude: 55.2708 });
-    await comeBack(page, { language, slices: await sandbox.signIn() });
+    await openApp(page, { language, slices: await sandbox.signIn() });
     type Step = [string, () => Promise<unknown>];
     const found: Step[] = [
       ['the search', () => pressed(t.search_products)],
       ['its suggestions', () => page.getByRole('searchbox').fill('mirel')],
       ['SearchListPage', () => page.keyboard.press('Enter')],
-      ['a department', () => hand(page, 'mirelZove://listing?id=1037')],
-      ['a product', () => hand(page, `mirelZove://product?id=${showcase.reviewed.sku}`)],
+      ['a department', () => sendLink(page, 'mirelZove://listing?id=1037')],
+      ['a product', () => sendLink(page, `mirelZove://product?id=${showcase.reviewed.sku}`)],
       ['its reviews', () => page.getByTestId('brsd_pdp_reviews').filter(inFront).getByRole('button').click()],
       ['the form for a review', () => pressed(t.write_a_review)],
       ['the reviews again', () => page.goBack()],
@@ -208,9 +208,9 @@ for (const language of ['en', 'ar'] as const) {
   }) => {
     test.slow();
     const { faults, examine, examineRoutes } = examination(page);
-    await sandbox.moveIn('are');
+    await sandbox.setOnlyAddress('are');
     await sandbox.fillCart(layla);
-    await comeBack(page, { language, slices: await sandbox.signIn() });
+    await openApp(page, { language, slices: await sandbox.signIn() });
     await page.getByRole('tab', { name: t.basket }).click();
     await page.getByRole('listitem').filter(inFront).first().waitFor();
     await examine('Basket');
@@ -238,7 +238,7 @@ for (const language of ['en', 'ar'] as const) {
 }
 
 test('Tab leads from a valid e-mail address to the password', async ({ page }) => {
-  await comeBack(page, {});
+  await openApp(page, {});
   await openRoute(page, 'Login');
   await page.getByTestId('bsrd_kbml_login_email').fill(layla);
   await page.keyboard.press('Tab');
@@ -249,7 +249,7 @@ test('the Enter key opens a product and focuses its heading, and going back focu
   page,
   sandbox,
 }) => {
-  await comeBack(page, { link: 'mirelZove://listing?id=1201' });
+  await openApp(page, { link: 'mirelZove://listing?id=1201' });
   const tile = page.getByRole('link').filter({ has: page.getByTestId('brsd_product_title1') });
   await tile.press('Enter');
   await sandbox.shows('ProductDetailsPage');
@@ -278,7 +278,7 @@ test("the bar at the bottom of the checkout doesn't cover the payment method tha
 
 test('the banners stop turning while one of them has the focus', async ({ page }) => {
   await page.clock.install();
-  await comeBack(page, {});
+  await openApp(page, {});
   const banners = page.getByTestId('brsd_herobanner_component').first().getByRole('link');
   const banner = banners.first();
   await banner.waitFor();
@@ -320,7 +320,7 @@ for (const language of ['en', 'ar'] as const) {
     sandbox,
   }) => {
     await page.addInitScript(enlargeText);
-    await comeBack(page, { language, link: 'mirelZove://listing?id=1201' });
+    await openApp(page, { language, link: 'mirelZove://listing?id=1201' });
     await expect(page.getByTestId('brsd_toggle_grid')).toBeInViewport({ ratio: 1 });
     for (const screen of ['Settings', 'Login', 'Onboarding'] as const) {
       await openRoute(page, screen);

@@ -2,10 +2,10 @@ import type { Request } from '@playwright/test';
 import { products } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
 import {
-  comeBack,
+  openApp,
   entriesWith,
   expect,
-  hand,
+  sendLink,
   layla,
   pauseBetweenPresses,
   openSettings,
@@ -92,7 +92,7 @@ for (const language of ['en', 'ar'] as const) {
     page,
     sandbox,
   }) => {
-    await comeBack(page, {
+    await openApp(page, {
       language,
       slices: {
         ...(await sandbox.guestBag(bag)),
@@ -151,7 +151,7 @@ test('after a password reset by e-mail, the sign-in by fingerprint first asks fo
   page,
 }) => {
   const t = texts.en;
-  await comeBack(page, {});
+  await openApp(page, {});
   await signIn(page, 'en');
   await touch(page, itsMe);
   await signOut(page);
@@ -192,7 +192,7 @@ for (const [service, page] of [
   }) => {
     const t = texts.en;
     const button = (name: string) => app.getByRole('button', { name, exact: true });
-    await comeBack(app, { phone: 'ios', slices: await sandbox.guestBag(bag) });
+    await openApp(app, { phone: 'ios', slices: await sandbox.guestBag(bag) });
     await app.getByRole('tab', { name: t.myMirel }).click();
     await button(t[page]).click();
     await button(t[service]).click();
@@ -208,7 +208,7 @@ test("after a sign-in the app searches for a loyalty card once, and reports the 
   page,
   sandbox,
 }) => {
-  await comeBack(page, {});
+  await openApp(page, {});
   await signIn(page, 'en', nadia);
   await touch(page, cancel);
   await expect(page.getByRole('heading', { name: 'Nadia Al-Karam' })).toBeVisible();
@@ -222,7 +222,7 @@ test("the fingerprint doesn't restore a session that the shop has ended, and a m
   sandbox,
 }) => {
   const t = texts.en;
-  await comeBack(page, {});
+  await openApp(page, {});
   await signIn(page, 'en');
   await touch(page, itsMe);
   await signOut(page);
@@ -240,7 +240,7 @@ test('a customer can change name and mobile number after loading or saving them 
   sandbox,
 }) => {
   const t = texts.en;
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   await sandbox.fault({ path: 'customers/me', status: 500, times: 2 });
   await page.getByRole('tab', { name: t.myMirel }).click();
   await page.getByRole('button', { name: t.my_details }).click();
@@ -265,7 +265,7 @@ for (const language of ['en', 'ar'] as const) {
     const t = texts[language];
     const email = 'la-yla@example.com';
     await sandbox.changeRecord({ email, firstname: 'Layla José Al', lastname: 'Haddad' });
-    await comeBack(page, { language });
+    await openApp(page, { language });
     const button = (name: string) =>
       page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
@@ -295,7 +295,7 @@ for (const language of ['en', 'ar'] as const) {
     await button(t.add_address).click();
     await expect(page.getByText(t.address_added_successfully)).toBeVisible();
 
-    await hand(page, `mirelZove://product?id=${showcase.reviewed.sku}`);
+    await sendLink(page, `mirelZove://product?id=${showcase.reviewed.sku}`);
     await page.getByTestId('brsd_pdp_reviews').getByRole('button').first().click();
     await button(t.commnetbv).first().click();
     await page.getByTestId('brsd_comment_text').fill('I had the same question, thank you.');
@@ -310,7 +310,7 @@ test("a late response to an abandoned sign-in doesn't replace the customer who h
 }) => {
   const t = texts.en;
   const name = page.getByRole('heading', { name: 'Nadia Al-Karam' });
-  await comeBack(page, {});
+  await openApp(page, {});
   const answer = await holdBack(page, /customer\/token/, layla);
   await signIn(page, 'en');
   await page.getByRole('button', { name: t.go_back }).click();
@@ -327,7 +327,7 @@ test("a customer's delayed change of name isn't applied to the customer who has 
 }) => {
   const t = texts.en;
   const name = page.getByRole('heading', { name: 'Nadia Al-Karam' });
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   await page.getByRole('tab', { name: t.myMirel }).click();
   const answer = await holdBack(page, /customers\/me/, 'Saleh');
   for (const changed of ['Layla Saleh', 'Layla Nasser']) {
@@ -349,7 +349,7 @@ test('leaving the password empty shows no error, but signing in to an unknown ac
   sandbox,
 }) => {
   const t = texts.en;
-  await comeBack(page, {});
+  await openApp(page, {});
   await page.getByRole('tab', { name: t.myMirel }).click();
   await page.getByRole('button', { name: t.sign_in_button }).click();
   const secret = page.getByRole('textbox', { name: t.password, exact: true });
@@ -366,7 +366,7 @@ test('an invalid confirmation link shows a message, and is removed from the addr
   page,
   baseURL,
 }) => {
-  await comeBack(page, { link: `${baseURL}/en/user/registrationpassword/9/9/nothing` });
+  await openApp(page, { link: `${baseURL}/en/user/registrationpassword/9/9/nothing` });
   const refused = texts.en.your_account_has_not_been_activated_or_is_blocked;
   await expect(page.getByText(refused)).toBeVisible();
   expect(page.url()).not.toContain('registrationpassword');
@@ -377,7 +377,7 @@ test('a password reset by a link that reaches the running app is confirmed on th
   request,
 }) => {
   const t = texts.en;
-  await comeBack(page, {});
+  await openApp(page, {});
   await page.getByRole('tab', { name: t.myMirel }).click();
   await page.getByRole('button', { name: t.sign_in_button }).click();
   await page.getByRole('link', { name: t.forgotten_password }).click();
@@ -385,7 +385,7 @@ test('a password reset by a link that reaches the running app is confirmed on th
   await expect(page.getByText(t.forgot_Password_msg)).toBeVisible();
   await page.getByRole('button', { name: t.go_back }).click();
   const outbox = await (await request.get('/_sandbox/outbox')).text();
-  await hand(page, decodeURIComponent(/link=([^"]+)/.exec(outbox)![1]));
+  await sendLink(page, decodeURIComponent(/link=([^"]+)/.exec(outbox)![1]));
   await fill(page, t.new_password_forget, 'Another1!');
   await expect(page.getByText(t.password_changed)).toBeVisible();
 });
@@ -395,7 +395,7 @@ test('an unknown e-mail address disables the sign-in that a link has opened, but
   baseURL,
 }) => {
   const t = texts.en;
-  await comeBack(page, { link: `${baseURL}/en/user/login` });
+  await openApp(page, { link: `${baseURL}/en/user/login` });
   const email = page.getByRole('textbox', { name: t.email, exact: true });
   await email.fill(`${noura} `);
   await page.getByRole('textbox', { name: t.password, exact: true }).fill(password);
@@ -411,7 +411,7 @@ test('sending a form after the session has ended shows only the message that it 
   sandbox,
 }) => {
   const t = texts.en;
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   await page.getByRole('tab', { name: t.myMirel }).click();
   await page.getByRole('button', { name: t.my_details }).click();
   await page.getByRole('textbox', { name: t.full_name }).fill('Layla Maryam Haddad ');
@@ -427,7 +427,7 @@ test('a damaged encryption key on the device is replaced, and the sign-in by fin
   page,
 }) => {
   const t = texts.en;
-  await comeBack(page, {});
+  await openApp(page, {});
   await page.evaluate(
     () =>
       new Promise((stored) => {

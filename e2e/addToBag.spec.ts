@@ -1,9 +1,9 @@
 import type { Product } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
-import { comeBack, expect, layla, test, texts, type Page } from './app';
+import { openApp, expect, layla, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
-type Visit = Omit<Parameters<typeof comeBack>[1], 'link'>;
+type Visit = Omit<Parameters<typeof openApp>[1], 'link'>;
 
 /** The button on the tile of a product. */
 const buttonOf = ({ title }: Product, page: Page, language: Language = 'en') =>
@@ -16,7 +16,7 @@ const buttonOf = ({ title }: Product, page: Page, language: Language = 'en') =>
 
 /** Opens the smallest category that contains the product. Returns the button on its tile. */
 async function findInList(product: Product, page: Page, visit: Visit = {}) {
-  await comeBack(page, { ...visit, link: `mirelZove://listing?id=${product.categories.at(-1)!.id}` });
+  await openApp(page, { ...visit, link: `mirelZove://listing?id=${product.categories.at(-1)!.id}` });
   const button = buttonOf(product, page, visit.language);
   await button.waitFor();
   return button;

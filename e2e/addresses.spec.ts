@@ -1,6 +1,6 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { showcase } from '../sandbox/catalogue/showcase';
-import { comeBack, expect, layla, pauseBetweenPresses, test, texts, type Page } from './app';
+import { openApp, expect, layla, pauseBetweenPresses, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -12,7 +12,7 @@ async function openBook(
   language: Language,
 ) {
   const phone = language === 'ar' ? 'ios' : 'android';
-  await comeBack(page, { market, language, phone, slices: await sandbox.signIn() });
+  await openApp(page, { market, language, phone, slices: await sandbox.signIn() });
   await page.getByRole('tab').last().click();
   await page.getByText(texts[language].address_book, { exact: true }).click();
   return shopperAt(page, language);
@@ -182,9 +182,9 @@ test('choosing an address of another country at checkout adds a local address an
   page,
   sandbox,
 }) => {
-  await sandbox.moveIn('are');
+  await sandbox.setOnlyAddress('are');
   await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 1 }], 'qat');
-  await comeBack(page, { market: 'qat', slices: await sandbox.signIn() });
+  await openApp(page, { market: 'qat', slices: await sandbox.signIn() });
   const shopper = shopperAt(page, 'en');
   await page.getByRole('tab', { name: t.basket }).click();
   await shopper.button(t.continue_to_checkout).click();
@@ -209,7 +209,7 @@ test('a failed place search shows an error and can be repeated, and a tap on the
   await sandbox.fault({ path: 'autocomplete', body: { status: 'OVER_QUERY_LIMIT', predictions: [] } });
   await page.getByRole('searchbox').fill('nahda');
   await expect(page.getByText(t.something_went_wrong)).toBeVisible();
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await shopper.button(t.try_again).click();
   const found = page.getByRole('link', { name: 'Al Nahda, Sharjah' });
   await expect(found).toBeVisible();
@@ -227,7 +227,7 @@ test('areas that fail to load can be loaded again, and a refused address stays i
   const shopper = await openBook(page, sandbox, 'kwt', 'en');
   await shopper.button(t.addNewAddress).click();
   await expect(shopper.button(t.try_again)).toBeVisible();
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await shopper.button(t.try_again).click();
   await shopper.choose(t.area, 'Salmiya');
   await shopper.write({ [t.block]: '1', [t.street]: '2', [t.building]: '3', [t.mobile_number]: '50012345' });
@@ -235,7 +235,7 @@ test('areas that fail to load can be loaded again, and a refused address stays i
   await shopper.save();
   await expect(page.getByText('Not now')).toBeVisible();
   await expect(page.getByText(t.address_added_successfully)).toBeHidden();
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await shopper.save();
   await expect(shopper.cards).toContainText('Salmiya, 1, 2, 3');
 });
@@ -267,7 +267,7 @@ test("the phone's position fills in the address, unless it is abroad or the shop
   await shopper.button(t.select_my_location).click();
   await expect(shopper.field(t.street)).toHaveValue('Desert Road');
   await expect(shopper.field(t.building)).toHaveValue('');
-  await sandbox.mend();
+  await sandbox.clearFaults();
 
   // A late response doesn't replace what the shopper has chosen in the meantime.
   await sandbox.fault({ path: 'latlng', delay: 5000 });
@@ -284,9 +284,9 @@ test("adding or choosing an address at checkout leads back there, but a refused 
   page,
   sandbox,
 }) => {
-  await sandbox.moveIn('are');
+  await sandbox.setOnlyAddress('are');
   await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 1 }]);
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   const shopper = shopperAt(page, 'en');
   const goesTo = (line: string) => page.getByText(line).locator('visible=true');
   await page.getByRole('tab', { name: t.basket }).click();
@@ -314,7 +314,7 @@ test("adding or choosing an address at checkout leads back there, but a refused 
   await page.goBack();
   await expect(goesTo('Sharjah, Al Majaz, 2, 3')).toBeVisible();
 
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await shopper.button(t.change).click();
   await other.click();
   await expect(shopper.button(t.change)).toBeVisible();
@@ -324,7 +324,7 @@ test("adding or choosing an address at checkout leads back there, but a refused 
 test('the delivery area for products is chosen after its city, and both are selected at the next visit', async ({
   page,
 }) => {
-  await comeBack(page, { link: `mirelZove://product?id=${showcase.plain.sku}` });
+  await openApp(page, { link: `mirelZove://product?id=${showcase.plain.sku}` });
   const { button, chosen, choose } = shopperAt(page, 'en');
   await page.getByRole('link', { name: 'Home Delivery' }).click();
   await page.getByRole('link', { name: t.check_area_avalability }).click();

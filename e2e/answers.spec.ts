@@ -1,7 +1,7 @@
 import { pageAt } from '../sandbox/content/pages';
 import { marketRecord } from '../sandbox/markets';
 import { remoteConfig } from '../sandbox/remoteConfig';
-import { comeBack, expect, test, texts } from './app';
+import { openApp, expect, test, texts } from './app';
 
 test('null values in responses hide only what they concern, and the next valid responses restore it', async ({
   page,
@@ -18,13 +18,13 @@ test('null values in responses hide only what they concern, and the next valid r
 
   const heading = page.getByRole('heading', { name: 'Deals of the week' });
   const banners = page.getByTestId('brsd_herobanner_component');
-  await comeBack(page, {});
+  await openApp(page, {});
   await expect(heading).toBeVisible();
   await expect(banners).toBeHidden();
   await page.reload();
   await expect(heading).toBeVisible();
 
-  await sandbox.mend();
+  await sandbox.clearFaults();
   for (const time of ['with the good answers', 'with what was stored of them']) {
     await test.step(time, async () => {
       await page.reload();
@@ -44,14 +44,14 @@ test('the first start can be tried again until the configuration is valid, and w
   await page.goto('/');
   await expect(tryAgain).toBeVisible();
 
-  await sandbox.mend();
+  await sandbox.clearFaults();
   const body = { ...remoteConfig(baseURL!), marlin_market_list: 'null' };
   await sandbox.fault({ path: 'remoteConfig/fetch', body, delay: 500 });
   await tryAgain.click();
   await expect(tryAgain).toBeHidden();
   await expect(tryAgain).toBeVisible();
 
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await sandbox.fault({ path: 'getonboarding', body: 'null' });
   await tryAgain.click();
   await page.getByRole('radio', { name: 'Kuwait' }).click();

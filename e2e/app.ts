@@ -83,7 +83,7 @@ export class Sandbox {
 
   reset = () => this.control('reset', 'POST');
   fault = (fault: Fault) => this.control('faults', 'POST', fault);
-  mend = () => this.control('faults', 'DELETE');
+  clearFaults = () => this.control('faults', 'DELETE');
   /**
    * Fills the cart of a customer, as from another device, or of a new guest. By default the cart has a line for each note
    * that the bag can show.
@@ -162,7 +162,7 @@ export class Sandbox {
     await this.gateway('customers/me', { token, method: 'PUT', body: JSON.stringify({ customer }) });
   }
   /** Gives Layla's address book a single address, in this market. It is the default one for delivery and billing. */
-  moveIn = (market: MarketCode) =>
+  setOnlyAddress = (market: MarketCode) =>
     this.changeRecord({
       addresses: [{ ...homeIn(market), default_shipping: true, default_billing: true }],
     });
@@ -279,7 +279,7 @@ export async function storedEntries({ market = 'are', language = 'en', slices = 
 }
 
 /** Opens the app for a shopper who has chosen a market before. */
-export async function comeBack(
+export async function openApp(
   page: Page,
   {
     phone = 'android',
@@ -302,5 +302,5 @@ export async function comeBack(
 }
 
 /** Hands a link to the running app, as the phone does. */
-export const hand = (page: Page, link: string) =>
+export const sendLink = (page: Page, link: string) =>
   page.evaluate((detail) => dispatchEvent(new CustomEvent('applink', { detail })), link);

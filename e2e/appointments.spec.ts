@@ -1,4 +1,4 @@
-import { comeBack, expect, hand, layla, openRoute, password, test, texts, type Page } from './app';
+import { openApp, expect, sendLink, layla, openRoute, password, test, texts, type Page } from './app';
 
 const dubai = { latitude: 25.2048, longitude: 55.2708 };
 const kuwait = { latitude: 29.3759, longitude: 47.9774 };
@@ -96,7 +96,7 @@ for (const { language, market, here, store, search } of [
 ] as const) {
   test(`a guest books an appointment for two: "${language}"`, async ({ page, context, sandbox }) => {
     await context.setGeolocation(here);
-    await comeBack(page, { language, market });
+    await openApp(page, { language, market });
     const { t, day, button, ...wizard } = booking(page, language);
     const former = (await sandbox.appointments()).length;
     await wizard.start();
@@ -123,7 +123,7 @@ test("failed requests during a booking can be repeated, and a lost response does
   page,
   sandbox,
 }) => {
-  await comeBack(page, {});
+  await openApp(page, {});
   const { t, button, slots, ...wizard } = booking(page);
   const former = (await sandbox.appointments()).length;
   for (const path of ['get/programs', 'get/activities', 'get/stores', 'get/timeslots'])
@@ -168,7 +168,7 @@ test.describe('on a phone in another time zone', () => {
       page,
       sandbox,
     }) => {
-      await comeBack(page, { language, slices: await sandbox.signIn() });
+      await openApp(page, { language, slices: await sandbox.signIn() });
       const { t, day, button, slots, ...wizard } = booking(page, language);
       const stored = async () => (await sandbox.appointments()).filter(({ start }) => start.startsWith(day));
       const cards = page.getByTestId('brsd_myappointment_flatlist_component').getByRole('group');
@@ -227,7 +227,7 @@ test('an appointment can be changed even if its companions and its store take si
   sandbox,
 }) => {
   await sandbox.fault({ path: 'get/companions|get/store/criteria', delay: 6000 });
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   const { t, change } = booking(page);
   await change(t.edit_customer_details);
   await expect(page.getByTestId('companion_fullname1')).toHaveValue('Noor Haddad');
@@ -240,7 +240,7 @@ for (const part of ['edit_store_time', 'edit_customer_details'] as const) {
   }) => {
     const now = new Date(Date.now() + 45 * 24 * 60 * 60_000);
     await page.clock.setSystemTime(now);
-    await comeBack(page, { slices: await sandbox.signIn() });
+    await openApp(page, { slices: await sandbox.signIn() });
     const { t, button, slots, change } = booking(page);
     await change(t[part]);
     if (part === 'edit_store_time') await button(t.select_a_store).click();
@@ -257,7 +257,7 @@ for (const language of ['en', 'ar'] as const) {
     sandbox,
     request,
   }) => {
-    await comeBack(page, { language });
+    await openApp(page, { language });
     const { t, day, button, ...wizard } = booking(page, language);
     const field = (name: string) =>
       page.getByRole('textbox', { name, exact: true }).filter({ visible: true });
@@ -277,7 +277,7 @@ for (const language of ['en', 'ar'] as const) {
     await expect(page.getByText(noura)).toBeVisible();
 
     const outbox = await (await request.get('/_sandbox/outbox')).text();
-    await hand(page, decodeURIComponent(/link=([^"]+)/.exec(outbox)![1]));
+    await sendLink(page, decodeURIComponent(/link=([^"]+)/.exec(outbox)![1]));
     await expect(page.getByText(t.email_successfully_verified)).toBeVisible();
     await field(t.email).fill(noura);
     await field(t.password).fill(password);
@@ -308,7 +308,7 @@ test('the choices of a booking are kept when the session ends and the customer r
   sandbox,
   request,
 }) => {
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   const { t, day, button, ...wizard } = booking(page);
   const field = (name: string) => page.getByRole('textbox', { name, exact: true }).filter({ visible: true });
   const alert = page.getByRole('alertdialog');
@@ -332,7 +332,7 @@ test('the choices of a booking are kept when the session ends and the customer r
   await button(t.submit).click();
   await expect(page.getByText(t.forgot_Password_msg)).toBeVisible();
   const outbox = await (await request.get('/_sandbox/outbox')).text();
-  await hand(page, decodeURIComponent(/link=([^"]+)/.exec(outbox)![1]));
+  await sendLink(page, decodeURIComponent(/link=([^"]+)/.exec(outbox)![1]));
   await field(t.new_password_forget).fill('Another1!');
   await button(t.submit).click();
   await expect(page.getByText(t.password_changed)).toBeVisible();
@@ -356,7 +356,7 @@ test('if a confirmation link restarts the app during a booking, signing in leads
   baseURL,
 }) => {
   const { t, button } = booking(page);
-  await comeBack(page, {
+  await openApp(page, {
     link: `${baseURL}/en/user/registrationpassword/9/9/nothing`,
     slices: { LoginReducer: { isFromAppointment: true } },
   });
@@ -373,7 +373,7 @@ test('a booking step whose script fails to load can be loaded again, and the ear
 }) => {
   const [store, confirmation] = [/StoreStep-/, /ConfirmationStep-/];
   for (const step of [store, confirmation]) await page.route(step, (route) => route.abort());
-  await comeBack(page, {});
+  await openApp(page, {});
   const { t, button, ...wizard } = booking(page);
   const goOnWith = async (step: RegExp) => {
     await expect(button(t.try_again)).toBeVisible();

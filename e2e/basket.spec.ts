@@ -3,9 +3,9 @@ import { products } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { development } from '../src/config/development';
 import {
-  comeBack,
+  openApp,
   expect,
-  hand,
+  sendLink,
   layla,
   pauseBetweenPresses,
   openSettings,
@@ -40,7 +40,7 @@ async function openBag(
   const slices = customer
     ? await sandbox.signIn()
     : { ProductDetailReducer: { GuestCartIdData: { data: guest } } };
-  await comeBack(page, { market, language, slices });
+  await openApp(page, { market, language, slices });
 
   const inFront = { visible: true };
   const seen = (id: string) => page.getByTestId(id).filter(inFront);
@@ -190,7 +190,7 @@ test("after a restart the stored basket is shown if it can't be loaded, and a me
   await expect(page.getByRole('button', { name: bag.t.join_now }).filter({ visible: true })).toBeVisible();
   await expect(bag.total).toContainText('104.00');
 
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await sandbox.expireCarts();
   await page.getByRole('button', { name: bag.t.try_again }).filter({ visible: true }).click();
   await read(page, bag.t.basket_expired);
@@ -207,7 +207,7 @@ test("a basket that fails to load isn't shown as empty, and can be loaded again"
   const tryAgain = page.getByRole('button', { name: bag.t.try_again }).filter({ visible: true });
   await expect(tryAgain).toBeVisible();
   await expect(bag.text(bag.t.your_shopping_bag_is_empty)).toHaveCount(0);
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await tryAgain.click();
   await bag.expectShopTotals();
 });
@@ -242,7 +242,7 @@ test('the basket mentions postpay only once its settings have loaded, and reques
   const bag = await openBag(page, sandbox, { lines: two });
   await bag.expectShopTotals();
   await expect(bag.text(/postpay/)).toHaveCount(0);
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await page.getByRole('tab', { name: bag.t.discover }).click();
   await bag.tab.click();
   await expect(page.getByRole('button', { name: /postpay/ })).toBeVisible();
@@ -357,7 +357,7 @@ test("a customer's discount code is cleared at the sign-out, even if the shop re
   await openSettings(page);
   await page.getByRole('button', { name: bag.t.sign_out }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: bag.t.sign_out }).click();
-  await hand(page, `mirelZove://product?id=${plain.sku}`);
+  await sendLink(page, `mirelZove://product?id=${plain.sku}`);
   await page.getByRole('button', { name: bag.t.add, exact: true }).filter({ visible: true }).click();
   await page.goBack();
   await bag.tab.click();

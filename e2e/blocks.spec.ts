@@ -43,7 +43,7 @@ test('blocks have the same height with and without their pictures', async ({ pag
   await openBlocks(page);
   await expect(page.getByTestId('brsd_korherobanner_image').first()).toBeAttached();
   const without = await heights();
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await openBlocks(page);
   expect(await heights()).toEqual(without);
 });

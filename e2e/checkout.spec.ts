@@ -1,7 +1,7 @@
 import { MARKET_CODES } from 'brisalde/domain/markets';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { locations } from '../sandbox/delivery/areas';
-import { comeBack, expect, layla, pauseBetweenPresses, password, test, texts, type Page } from './app';
+import { openApp, expect, layla, pauseBetweenPresses, password, test, texts, type Page } from './app';
 import { bag, code, expectOrder, noor, openCheckout, typeCard, visa } from './openCheckout';
 
 for (const market of MARKET_CODES) {
@@ -322,7 +322,7 @@ test("the collector's mobile number isn't filled in if the customer's is from an
   page,
   sandbox,
 }) => {
-  await sandbox.moveIn('are');
+  await sandbox.setOnlyAddress('are');
   const { t, button, radio } = await openCheckout(page, sandbox, {
     market: 'qat',
     isCustomer: true,
@@ -392,7 +392,7 @@ for (const [what, path] of [
     const checkout = await openCheckout(page, sandbox);
     const failure = page.getByText(checkout.t.something_went_wrong).filter({ visible: true });
     await expect(failure).toBeVisible();
-    await sandbox.mend();
+    await sandbox.clearFaults();
     await context.setOffline(true);
     await expect(failure).toBeHidden();
     await context.setOffline(false);
@@ -406,8 +406,8 @@ test('going back from the checkout leads to the basket, not to the sign-in page 
   page,
   sandbox,
 }) => {
-  await sandbox.moveIn('are');
-  await comeBack(page, { slices: await sandbox.guestBag(bag) });
+  await sandbox.setOnlyAddress('are');
+  await openApp(page, { slices: await sandbox.guestBag(bag) });
   const t = texts.en;
   const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
   await page.getByRole('tab', { name: t.basket }).click();

@@ -1,4 +1,4 @@
-import { comeBack, expect, pauseBetweenPresses, test, texts, type Page } from './app';
+import { openApp, expect, pauseBetweenPresses, test, texts, type Page } from './app';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 /** The text of the information page in front, which stands in a frame of its own. */
@@ -28,7 +28,7 @@ for (const { language, sale, privacy, returns, recommended } of languages) {
     page,
     sandbox,
   }) => {
-    await comeBack(page, { language, slices: await sandbox.guestBag() });
+    await openApp(page, { language, slices: await sandbox.guestBag() });
     const read = async (link: string, text: string, title: string) => {
       await page.getByRole('link', { name: link, exact: true }).click();
       await expect(content(page).getByRole('heading', { name: text })).toBeVisible();
@@ -53,7 +53,7 @@ for (const { language, sale, privacy, returns, recommended } of languages) {
 test('links in information pages open other pages, a dialog, screens of the app and the web', async ({
   page,
 }) => {
-  await comeBack(page, { link: 'https://shop.example/en/delivery-information' });
+  await openApp(page, { link: 'https://shop.example/en/delivery-information' });
   const link = (name: string) => content(page).getByRole('link', { name });
 
   await expect(content(page).getByText('Click and collect is free')).toBeHidden();
@@ -82,9 +82,9 @@ test('links in information pages open other pages, a dialog, screens of the app 
 
 test('an information page that fails to load can be loaded again', async ({ page, sandbox }) => {
   await sandbox.fault({ path: 'url=help', status: 500 });
-  await comeBack(page, { link: 'https://shop.example/en/help' });
+  await openApp(page, { link: 'https://shop.example/en/help' });
   await expect(heading(page, texts.en.help)).toBeVisible();
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await page.getByRole('button', { name: texts.en.try_again }).click();
   await expect(content(page).frameLocator('iframe').getByText('Everyday kohl').first()).toBeVisible();
 });
@@ -93,7 +93,7 @@ for (const { language } of languages) {
   const t = texts[language];
 
   test(`a shopper writes to customer service, "${language}"`, async ({ page, sandbox }) => {
-    await comeBack(page, { language });
+    await openApp(page, { language });
     await page.getByRole('tab', { name: t.myMirel }).click();
     await page.getByRole('button', { name: t.customer_service }).click();
     await page.getByRole('button', { name: t.contact_us }).click();
@@ -140,7 +140,7 @@ for (const { language } of languages) {
     });
     await submit.click();
     await expect(page.getByRole('alert').filter({ hasText: 'We are closed.' })).toBeVisible();
-    await sandbox.mend();
+    await sandbox.clearFaults();
     await submit.click();
     await expect(page.getByText(t.contact_successMsg_second)).toBeVisible();
     await expect(submit).toBeHidden();
@@ -152,7 +152,7 @@ for (const { language } of languages) {
 
 test('the links to social networks open, even if they failed to load at first', async ({ page, sandbox }) => {
   await sandbox.fault({ path: 'social-media-links', status: 500, times: 1 });
-  await comeBack(page, {});
+  await openApp(page, {});
   await page.getByRole('tab', { name: texts.en.myMirel }).click();
   await page.getByRole('button', { name: texts.en.follow_us }).click();
   for (const network of ['Facebook', 'Instagram']) {

@@ -1,6 +1,6 @@
 import { pageAt } from '../sandbox/content/pages';
 import type { Route } from '@playwright/test';
-import { comeBack, expect, layla, openSettings, test, texts, threeUnits, type Page } from './app';
+import { openApp, expect, layla, openSettings, test, texts, threeUnits, type Page } from './app';
 import { openCheckout } from './openCheckout';
 
 const hero = (page: Page) => page.getByTestId('brsd_herobanner_component');
@@ -19,10 +19,10 @@ for (const [when, happen] of Object.entries(SECOND_TRIES)) {
   test(`pictures that failed to load are loaded again when ${when}`, async ({ page, sandbox }) => {
     const picture = hero(page).locator('img[src*="/pictures/"]').first();
     await sandbox.fault({ path: '^/pictures/', status: 503 });
-    await comeBack(page, {});
+    await openApp(page, {});
     await expect(hero(page)).toBeVisible();
     await expect(picture).toHaveCount(0);
-    await sandbox.mend();
+    await sandbox.clearFaults();
     await happen(page);
     await expect(picture).toBeVisible();
   });
@@ -40,12 +40,12 @@ for (const [name, path, content] of [
     const t = texts.en;
     await sandbox.fillCart(layla, threeUnits);
     await sandbox.fault({ path, status: 500 });
-    await comeBack(page, { slices: await sandbox.signIn() });
+    await openApp(page, { slices: await sandbox.signIn() });
     await tab(page, name === 'my_Orders' ? t.myMirel : t[name]).click();
     if (name === 'my_Orders') await page.getByRole('button', { name: t.my_Orders, exact: true }).click();
     const again = page.getByRole('button', { name: t.try_again }).filter({ visible: true });
     await expect(again).toBeVisible();
-    await sandbox.mend();
+    await sandbox.clearFaults();
     await SECOND_TRIES['the network is back'](page);
     await expect(again).toHaveCount(0);
     await expect(page.getByRole(content).filter({ visible: true }).first()).toBeVisible();
@@ -63,7 +63,7 @@ for (const language of ['en', 'ar'] as const) {
     const t = texts[language];
     const again = page.getByRole('button', { name: t.try_again, exact: true });
     await cutOff(page, 'Settings');
-    await comeBack(page, { language });
+    await openApp(page, { language });
     await openSettings(page, language);
     await again.click();
     await expect(again).toBeVisible({ timeout: 10_000 });
@@ -85,7 +85,7 @@ test('scripts that failed to load are loaded again when the network is back, eve
   const others = () => scripts.filter((url) => url.includes('/others-')).length;
   await cutOff(page, 'others');
   const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('/others-'));
-  await comeBack(page, {});
+  await openApp(page, {});
   await failed;
   // Waits until the app has preloaded its main pages: these requests can fail at the moment when the network returns.
   await expect.poll(() => scripts.join()).toContain('/ProductDetailsPage-');
@@ -127,9 +127,9 @@ for (const [named, answer] of [
     page,
     sandbox,
   }) => {
-    await sandbox.moveIn('are');
+    await sandbox.setOnlyAddress('are');
     await sandbox.fillCart(layla, threeUnits);
-    await comeBack(page, { slices: await sandbox.signIn() });
+    await openApp(page, { slices: await sandbox.signIn() });
     await tab(page, texts.en.discover).waitFor();
     const { starts, end } = await release(page, 'SinglePageCheckout', answer);
     page.once('load', () => void end());
@@ -144,7 +144,7 @@ for (const [named, answer] of [
 
 test('a script that is missing in the new release, too, restarts the app only once', async ({ page }) => {
   const again = page.getByRole('button', { name: texts.en.try_again, exact: true });
-  await comeBack(page, {});
+  await openApp(page, {});
   await tab(page, texts.en.discover).waitFor();
   const { starts } = await release(page, 'Settings', { status: 404 });
   await openSettings(page);
@@ -194,7 +194,7 @@ test('a block that throws an error is left out of the page, and the monitoring s
   const blocks = pageAt('all-blocks', { market: 'egy', language: 'en', origin: baseURL! });
   await sandbox.fault({ path: 'page=front', body: { blocks } });
   await refuse(page, { element: 'iframe', times: 100 });
-  await comeBack(page, { market: 'egy' });
+  await openApp(page, { market: 'egy' });
   await expect(hero(page)).toBeVisible();
   const last = page.getByTestId('brsd_korflexgrid_component').last();
   await page.mouse.move(195, 600);
@@ -205,7 +205,7 @@ test('a block that throws an error is left out of the page, and the monitoring s
 
 test('if drawing the tab bar throws an error, the app can be drawn again', async ({ page }) => {
   await refuse(page, { role: 'tablist', times: 2 });
-  await comeBack(page, {});
+  await openApp(page, {});
   await page.getByRole('button', { name: texts.en.try_again, exact: true }).click();
   await tab(page, texts.en.shop).click();
   await expect(tab(page, texts.en.shop)).toHaveAttribute('aria-selected', 'true');

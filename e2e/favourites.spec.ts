@@ -1,6 +1,6 @@
 import { products } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
-import { comeBack, expect, hand, layla, pauseBetweenPresses, test, texts, type Page } from './app';
+import { openApp, expect, sendLink, layla, pauseBetweenPresses, test, texts, type Page } from './app';
 
 const inFront = { visible: true };
 
@@ -31,7 +31,7 @@ for (const language of ['en', 'ar'] as const) {
   }) => {
     const { plain } = showcase;
     const { t, ...shown } = favouritesOf(page, language);
-    await comeBack(page, { language, link: listOf(plain) });
+    await openApp(page, { language, link: listOf(plain) });
     const tile = page.getByRole('switch', { name: plain.title[language] }).filter(inFront);
     await tile.click();
     await expect(tile).toBeChecked();
@@ -56,7 +56,7 @@ test('a favourite with shades or sizes moves to the basket only after one is cho
 }) => {
   const { shades, sizes, soldOut } = showcase;
   const { t, ...shown } = favouritesOf(page, 'ar');
-  await comeBack(page, { language: 'ar', slices: await sandbox.signIn() });
+  await openApp(page, { language: 'ar', slices: await sandbox.signIn() });
   await shown.tab.click();
   await expect(shown.nameOf(soldOut)).toBeVisible();
   const before = await sandbox.favourites(layla);
@@ -88,7 +88,7 @@ for (const language of ['en', 'ar'] as const) {
     const { t, ...shown } = favouritesOf(page, language);
     const { discontinued } = showcase;
     const favouriteList = [{ sku: '9990001' }, { sku: discontinued.sku }];
-    await comeBack(page, { language, slices: { FavouriteReducer: { favouriteList } } });
+    await openApp(page, { language, slices: { FavouriteReducer: { favouriteList } } });
     await shown.tab.click();
     for (const { sku } of favouriteList) await expect(shown.text(`${t.item_code}: ${sku}`)).toBeVisible();
     await expect(shown.moveToBag).toHaveCount(0);
@@ -106,7 +106,7 @@ test('all favourites load while the list is scrolled, even if many are shades of
   const skus = [...shades.variants.slice(0, 7), ...others].map(({ sku }) => sku);
   const favouriteList = skus.map((sku, index) => ({ sku, date: 1000 - index }));
   const { tab, nameOf } = favouritesOf(page, 'en');
-  await comeBack(page, { slices: { FavouriteReducer: { favouriteList } } });
+  await openApp(page, { slices: { FavouriteReducer: { favouriteList } } });
   await tab.click();
   await expect(nameOf(others[0])).toBeVisible();
   await page.mouse.move(195, 500);
@@ -121,7 +121,7 @@ test('opening the favourites after the session has ended shows a message about i
   sandbox,
 }) => {
   const { t, tab } = favouritesOf(page, 'en');
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   await page.getByTestId('brsd_herobanner_component').waitFor();
   await sandbox.fault({ path: 'wishlist', status: 401 });
   await tab.click();
@@ -134,10 +134,10 @@ test('favourites that fail to load can be loaded again, and a refused removal sh
 }) => {
   const { t, ...shown } = favouritesOf(page, 'en');
   await sandbox.fault({ path: 'RetrieveFavorites', status: 500 });
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   await shown.tab.click();
   await expect(shown.button(t.try_again)).toBeVisible();
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await shown.button(t.try_again).click();
   const { plain } = showcase;
   await expect(shown.nameOf(plain)).toBeVisible();
@@ -159,7 +159,7 @@ test('the favourites page shows briefly that it is full, and requests only the p
   const favouriteList = others.map(({ sku }, index) => ({ sku, date: 1000 - index }));
   const requested = async () =>
     (await sandbox.requests()).filter(({ path }) => path.endsWith('RetrieveFavoritesGuests')).length;
-  await comeBack(page, { slices: { FavouriteReducer: { favouriteList } } });
+  await openApp(page, { slices: { FavouriteReducer: { favouriteList } } });
   await shown.tab.click();
   await expect(shown.names).not.toHaveCount(0);
   expect(await requested()).toBe(1);
@@ -169,7 +169,7 @@ test('the favourites page shows briefly that it is full, and requests only the p
     expect(await requested()).toBeGreaterThan(3);
   }).toPass();
 
-  await hand(page, listOf(plain));
+  await sendLink(page, listOf(plain));
   await page.getByRole('switch', { name: plain.title.en }).filter(inFront).click();
   await page.getByRole('alertdialog').getByRole('button').click();
   await page.waitForTimeout(3500); // The notice's three seconds only count while its page is in front.

@@ -1,7 +1,7 @@
 import { products } from '../sandbox/catalogue';
 import { facets } from '../sandbox/search/facets';
 import { orders } from '../sandbox/search/orders';
-import { comeBack, expect, test, texts, type Page } from './app';
+import { openApp, expect, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -12,7 +12,7 @@ function shopper(page: Page, language: Language) {
   const labelOf = (name: string) => facets.find(({ attribute }) => attribute === name)!.label[language];
   return {
     open: async (list: number) => {
-      await comeBack(page, { language, link: `mirelZove://listing?id=${list}` });
+      await openApp(page, { language, link: `mirelZove://listing?id=${list}` });
       await page.getByTestId('brsd_TouchableOpacity_testID').filter(inFront).click();
     },
     row: (attribute: string) => page.getByRole('button', { name: labelOf(attribute) }).filter(inFront),
@@ -119,7 +119,7 @@ test('a brand opened from the home page lists its products, and offers no filter
   page,
 }) => {
   const { row, options, show, total, chips } = shopper(page, 'en');
-  await comeBack(page, {});
+  await openApp(page, {});
   const tile = page.getByRole('link', { name: 'Zahrelle' }).last();
   await page.mouse.move(195, 600);
   while (!(await tile.isVisible())) await page.mouse.wheel(0, 300);

@@ -1,6 +1,6 @@
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
-import { comeBack, expect, pauseBetweenPresses, openSettings, test, threeUnits, type Page } from './app';
+import { openApp, expect, pauseBetweenPresses, openSettings, test, threeUnits, type Page } from './app';
 
 const ROADS = [
   { name: 'English', phone: 'android', texts: brandTranslationsEn, market: 'Kuwait', direction: 'ltr' },
@@ -85,7 +85,7 @@ test("a market that can't be saved at the first start isn't stored, and a messag
   await sandbox.fault({ path: 'remoteConfig/fetch', status: 500 });
   await page.goto('/');
   await expect(page.getByRole('alert')).toContainText('Something went wrong');
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByRole('radio', { name: 'Bahrain' }).click();
 
@@ -96,7 +96,7 @@ test("a market that can't be saved at the first start isn't stored, and a messag
   await notice.getByRole('button').click();
   expect(await page.evaluate(() => localStorage.getItem('currencykey'))).toBeNull();
 
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByRole('button', { name: 'Skip' })).toBeVisible();
 });
@@ -111,7 +111,7 @@ test('a language that is selected but not saved applies only to the selection pa
   context,
   sandbox,
 }) => {
-  await comeBack(page, { phone: 'ios' });
+  await openApp(page, { phone: 'ios' });
   await openSelection(page);
   const leave = {
     arrow: () => page.getByRole('button', { name: brandTranslationsAr.go_back, exact: true }).click(),
@@ -132,7 +132,7 @@ test('a language that is selected but not saved applies only to the selection pa
 });
 
 test('changing the language keeps the basket and the market', async ({ page, sandbox }) => {
-  await comeBack(page, { market: 'kwt', slices: await sandbox.guestBag(threeUnits, 'kwt') });
+  await openApp(page, { market: 'kwt', slices: await sandbox.guestBag(threeUnits, 'kwt') });
   const market = () => page.evaluate(() => localStorage.getItem('language_information'));
   const before = await market();
   await openSelection(page);
@@ -146,7 +146,7 @@ test("changing the market empties the basket only if the shopper agrees and the 
   page,
   sandbox,
 }) => {
-  await comeBack(page, { slices: await sandbox.guestBag(threeUnits) });
+  await openApp(page, { slices: await sandbox.guestBag(threeUnits) });
   const basket = page.getByRole('tab', { name: 'Basket' });
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   const moveToQatar = async () => {
@@ -171,7 +171,7 @@ test("changing the market empties the basket only if the shopper agrees and the 
   await button('Go back').click();
   await expect(basket).toContainText('3');
 
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await openSelection(page);
   await moveToQatar();
   await button('OK').click();

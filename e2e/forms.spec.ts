@@ -78,7 +78,7 @@ test('a form shows errors when a field is left or the form is sent, and a double
     await expect(page.locator('[aria-live]', { hasText: /^Something went wrong/ })).toBeVisible();
     expect(await sent()).toHaveLength(before + 1);
 
-    await sandbox.mend();
+    await sandbox.clearFaults();
     await send.click();
     await expect(page.getByText('Sends {"email":"sara@example.com","name":"Layla Haddad"')).toBeVisible();
   });

@@ -1,6 +1,6 @@
 import { pageAt } from '../sandbox/content/pages';
 import type { RouteName } from 'brisalde/domain/routes';
-import { comeBack, expect, hand, test, texts, threeUnits, type Page, type Sandbox } from './app';
+import { openApp, expect, sendLink, test, texts, threeUnits, type Page, type Sandbox } from './app';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const expectFront = (page: Page, name: string) =>
@@ -34,7 +34,7 @@ for (const language of ['en', 'ar'] as const) {
     await context.grantPermissions(['geolocation']); // The page of the stores would ask for it.
     const blocks = pageAt('all-blocks', { market: 'egy', language, origin: baseURL! });
     await sandbox.fault({ path: 'page=front', body: { blocks } });
-    await comeBack(page, { market: 'egy', language });
+    await openApp(page, { market: 'egy', language });
     const searchText = { en: 'Search 100+ beauty brands', ar: 'ابحث في أكثر من 100 علامة' };
     await expect(page.getByRole('button', { name: searchText[language] })).toBeVisible();
     for (const [name, tapped, route] of TAPS) {
@@ -63,11 +63,11 @@ test('a home page that fails to load can be loaded again, and late recommendatio
   sandbox,
 }) => {
   await sandbox.fault({ path: 'page=front', status: 500 });
-  await comeBack(page, {});
+  await openApp(page, {});
   const tryAgain = page.getByRole('button', { name: 'TRY AGAIN' });
   await expect(tryAgain).toBeVisible();
   await page.waitForLoadState('networkidle'); // The app may repeat the request itself during its start.
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await sandbox.fault({ path: 'sendRecommendationRequest', delay: 4000 });
   await tryAgain.click();
   await expect(block(page, 'herobanner')).toBeVisible();
@@ -84,7 +84,7 @@ test("the top of the home page doesn't wait for personalised campaigns, and the 
   // Only the test moves the clock, by less than the time after which the page goes on without its campaigns.
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 60_000);
-  await comeBack(page, {});
+  await openApp(page, {});
   await expect(async () => {
     await page.clock.runFor(10);
     expect(await block(page, 'herobanner').isVisible()).toBe(true);
@@ -108,7 +108,7 @@ test('while the home page scrolls, blocks are drawn with low priority, and a row
     Object.assign(globalThis, { priorities });
     setInterval(() => dispatchEvent(new Event('scroll')), 50);
   });
-  await comeBack(page, {});
+  await openApp(page, {});
   const row = block(page, 'products').first();
   await page.mouse.move(195, 600);
   while (!(await row.isVisible())) await page.mouse.wheel(0, 300);
@@ -126,7 +126,7 @@ test("a home page that isn't found opens the error page only once, and then offe
   sandbox,
 }) => {
   await sandbox.fault({ path: 'page=front', status: 404, body: { status: 404 } });
-  await comeBack(page, {});
+  await openApp(page, {});
   const before = await loads(sandbox);
   await page.getByRole('button', { name: 'BACK TO PREVIOUS' }).click();
   await expect.poll(() => loads(sandbox)).toBeGreaterThan(before);
@@ -138,7 +138,7 @@ test("the home page is refreshed by pulling it down or by keyboard, and unchange
   page,
   sandbox,
 }) => {
-  await comeBack(page, {});
+  await openApp(page, {});
   const hero = block(page, 'herobanner');
   // The page can't be refreshed while it is still loading.
   await expect(page.getByRole('heading', { name: 'Shop by department' })).toBeAttached();
@@ -162,7 +162,7 @@ test("the home page is refreshed by pulling it down or by keyboard, and unchange
   await expect(sign).toBeHidden();
   expect(await loads(sandbox)).toBe(before + 2);
 
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await sandbox.fault({ path: 'page/advanced', status: 500 });
   await page.getByRole('button', { name: 'Refresh' }).press('Enter');
   await expect(page.getByText(/^Something went wrong/)).toBeVisible();
@@ -174,7 +174,7 @@ test('links open the right screens, both the one that starts the app and later o
   sandbox,
   baseURL,
 }) => {
-  await comeBack(page, { link: `${baseURL}/ar/brand/velunara` });
+  await openApp(page, { link: `${baseURL}/ar/brand/velunara` });
   await sandbox.shows('Brands');
 
   const links: [string, RouteName][] = [
@@ -183,7 +183,7 @@ test('links open the right screens, both the one that starts the app and later o
     ['mirelZove%3A%2F%2Fproduct%3Fid%3D1007080', 'ProductDetailsPage'],
   ];
   for (const [link, screen] of links) {
-    await hand(page, link);
+    await sendLink(page, link);
     await sandbox.shows(screen);
   }
 });
@@ -194,10 +194,10 @@ test("the link to a store agent's cart opens the basket once, and is no longer v
   baseURL,
 }) => {
   const link = `${baseURL}/mirel_ae/smart-agent-cart?code=agent1`;
-  await comeBack(page, { link });
+  await openApp(page, { link });
   await expectFront(page, 'Basket');
   await tab(page, 'Shop').click();
-  await hand(page, link);
+  await sendLink(page, link);
   await page.getByRole('alertdialog').filter({ hasText: 'no longer valid' }).getByRole('button').click();
   await expectFront(page, 'Discover');
   expect(await sandbox.requests()).toContainEqual(
@@ -210,15 +210,15 @@ test('the link to a shared cart of another market works only after the shopper a
   sandbox,
   baseURL,
 }) => {
-  await comeBack(page, { slices: await sandbox.guestBag(threeUnits) });
+  await openApp(page, { slices: await sandbox.guestBag(threeUnits) });
   const alert = page.getByRole('alertdialog', { name: 'Change market' });
   const button = (name: string) => alert.getByRole('button', { name, exact: true });
   await expect(tab(page, 'Basket')).toContainText('3');
-  await hand(page, `${baseURL}/mirel_kw/smart-agent-cart?code=agent2`);
+  await sendLink(page, `${baseURL}/mirel_kw/smart-agent-cart?code=agent2`);
   await button('Cancel').click();
   await expect(tab(page, 'Basket')).toContainText('3');
 
-  await hand(page, `${baseURL}/mirel_kw/smart-agent-cart?code=agent2`);
+  await sendLink(page, `${baseURL}/mirel_kw/smart-agent-cart?code=agent2`);
   await button('OK').click();
   await page.waitForEvent('load');
   await expect(tab(page, 'Basket')).not.toContainText('3');

@@ -1,6 +1,6 @@
 import { arabicDigits } from 'brisalde/domain/texts';
 import { products, productsOfPromotion, promotions } from '../sandbox/catalogue';
-import { comeBack, expect, pauseBetweenPresses, test, texts, type Page } from './app';
+import { openApp, expect, pauseBetweenPresses, test, texts, type Page } from './app';
 
 const link = (id: number) => `mirelZove://listing?id=${id}`;
 
@@ -39,7 +39,7 @@ for (const [language, everything, market] of [
     sandbox,
   }) => {
     test.slow();
-    await comeBack(page, { language, market });
+    await openApp(page, { language, market });
     await scrollTo(page, page.getByRole('link', { name: everything, exact: true }).filter(seen), 300);
     await page.getByRole('link', { name: everything, exact: true }).filter(seen).click();
     const total = language === 'ar' ? arabicDigits(`${products.length}`) : `${products.length}`;
@@ -72,7 +72,7 @@ test('offers and brands open from tiles and from the home page, and back returns
   page,
   sandbox,
 }) => {
-  await comeBack(page, { link: link(1041) });
+  await openApp(page, { link: link(1041) });
   const offer = page.getByTestId(/^brsd_promotions_/).filter(seen);
   await scrollTo(page, offer.and(page.getByRole('link')).first(), 300);
   const start = await tiles(page).first().textContent();
@@ -106,15 +106,15 @@ test('a product list that fails to load can be loaded again, at its start and fu
   sandbox,
 }) => {
   await sandbox.fault({ path: 'product-list', status: 500 });
-  await comeBack(page, { link: link(1203) });
+  await openApp(page, { link: link(1203) });
   await expect(page.getByText(texts.en.something_went_wrong)).toBeVisible(LATE);
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await sandbox.fault({ path: 'limit=24', status: 500 });
   await button(page, 'TRY AGAIN').click();
   await expect(heading(page, 'The 60 most loved')).toBeVisible(LATE);
   await scrollTo(page, button(page, 'TRY AGAIN'));
   await expect(tile(page, 23)).toBeVisible();
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await button(page, 'TRY AGAIN').click();
   await scrollTo(page, tile(page, 59));
 });
@@ -123,10 +123,10 @@ test('an empty product list shows a message, and one that does not exist opens t
   page,
   sandbox,
 }) => {
-  await comeBack(page, { link: link(1205) });
+  await openApp(page, { link: link(1205) });
   await expect(page.getByText(texts.en.products_not_available)).toBeVisible(LATE);
   await sandbox.fault({ path: 'product-list', status: 404 });
-  await comeBack(page, { link: link(1203) });
+  await openApp(page, { link: link(1203) });
   await sandbox.shows('ErrorPage');
 });
 
@@ -134,7 +134,7 @@ test('viewing a list, opening a product and adding one to the basket are each re
   page,
   sandbox,
 }) => {
-  await comeBack(page, { link: link(1203) });
+  await openApp(page, { link: link(1203) });
   await scrollTo(
     page,
     page
@@ -166,7 +166,7 @@ test('after a filter has failed, the unfiltered list still scrolls to its last p
   page,
   sandbox,
 }) => {
-  await comeBack(page, { link: link(1203) });
+  await openApp(page, { link: link(1203) });
   await page.getByTestId('brsd_TouchableOpacity_testID').filter(seen).click();
   await sandbox.fault({ path: 'product-list', status: 500, times: 1 });
   await page.getByRole('button', { name: 'Brand' }).filter(seen).click();
@@ -181,14 +181,14 @@ test('a list that was opened by an outside link closes when the shopper leaves t
   page,
   sandbox,
 }) => {
-  await comeBack(page, { link: link(1203) });
+  await openApp(page, { link: link(1203) });
   await expect(tile(page, 0)).toBeVisible(LATE);
   await page.evaluate(() => dispatchEvent(new Event('pagehide')));
   await sandbox.shows('Discover');
 });
 
 test('a sub-category opens with the number of columns that was chosen for its category', async ({ page }) => {
-  await comeBack(page, { link: link(1028) });
+  await openApp(page, { link: link(1028) });
   await page.getByTestId('brsd_toggle_list').filter(seen).click(LATE);
   const [category] = await page.getByTestId('brsd_korcategorycarousel_text').filter(seen).all();
   const name = await category.innerText();
@@ -201,7 +201,7 @@ test('in Arabic the outside services get the English names of a list and its pro
   page,
   sandbox,
 }) => {
-  await comeBack(page, { link: link(1203), language: 'ar' });
+  await openApp(page, { link: link(1203), language: 'ar' });
   await page.getByTestId('brsd_TouchableOpacity_testID').filter(seen).click(LATE);
   await page.getByRole('button', { name: texts.ar.sort_by_key }).filter(seen).click();
   await page.getByTestId('brsd_button_EnglishLanguageButton').filter(seen).click();

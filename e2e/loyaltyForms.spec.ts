@@ -1,7 +1,7 @@
 import { digitsOf } from 'brisalde/domain/validation';
 import { bag, noor, openCheckout } from './openCheckout';
 import {
-  comeBack,
+  openApp,
   entriesWith,
   expect,
   pauseBetweenPresses,
@@ -18,9 +18,9 @@ const salma = { phone: '501234564', email: 'salma@example.com', card: '6299 0100
 const newPhone = '501234999';
 
 /** Opens the home page, whose banner opens the sheets for joining and for linking a card. */
-async function openHome(page: Page, options: Parameters<typeof comeBack>[1] = {}) {
+async function openHome(page: Page, options: Parameters<typeof openApp>[1] = {}) {
   const t = texts[options.language ?? 'en'];
-  await comeBack(page, options);
+  await openApp(page, options);
   const open = (name: string) => () =>
     page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
   const sheet = page.getByRole('dialog');
@@ -227,7 +227,7 @@ test('"Not you?" in the basket makes the loyalty card editable, even if the shop
   const t = texts.en;
   const omar = 'omar@example.com';
   await sandbox.fillCart(omar, bag);
-  await comeBack(page, { slices: await sandbox.signIn(omar) });
+  await openApp(page, { slices: await sandbox.signIn(omar) });
   await page.getByRole('tab', { name: t.basket }).click();
   const card = page.getByPlaceholder(t.card_placeholder).filter({ visible: true });
   await expect(card).not.toBeEditable();

@@ -1,6 +1,14 @@
 import { methodOfType } from 'brisalde/domain/payments/methods';
 import { expect, layla, test } from './app';
-import { answer, asking, expectOrder, noor, openCheckout, typeCard, type Sandbox } from './openCheckout';
+import {
+  pressOnPaymentPage,
+  asking,
+  expectOrder,
+  noor,
+  openCheckout,
+  typeCard,
+  type Sandbox,
+} from './openCheckout';
 
 const isAsked = async (sandbox: Sandbox, address: RegExp) =>
   (await sandbox.requests()).some(({ path }) => address.test(path));
@@ -70,10 +78,10 @@ for (const [who, market, type, step] of [
     const said = await total.textContent();
     await sandbox.fault({ path: step.source, delay: 60_000 });
     await complete.click();
-    await answer(page, 'Pay');
+    await pressOnPaymentPage(page, 'Pay');
     await expect.poll(() => isAsked(sandbox, step)).toBe(true);
     await page.goto('about:blank');
-    await sandbox.mend();
+    await sandbox.clearFaults();
     expect(await sandbox.orders()).toEqual([]);
 
     await page.goto('/?phone=ios');

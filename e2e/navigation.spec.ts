@@ -1,14 +1,14 @@
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
 import { departments } from '../sandbox/catalogue';
-import { comeBack, expect, hand, openRoute, openSettings, test, type Page, type Sandbox } from './app';
+import { openApp, expect, sendLink, openRoute, openSettings, test, type Page, type Sandbox } from './app';
 
 type Label = 'discover' | 'shop' | 'myMirel';
 const texts = { en: brandTranslationsEn, ar: brandTranslationsAr };
 
 for (const language of ['en', 'ar'] as const) {
   test(`tabs, links and back buttons open the right pages in "${language}"`, async ({ page }) => {
-    await comeBack(page, { language });
+    await openApp(page, { language });
 
     const tabs = page.getByRole('tab');
     const tab = (key: Label) => page.getByRole('tab', { name: texts[language][key], exact: true });
@@ -55,7 +55,7 @@ test('pages slide in, but not for shoppers who prefer reduced motion', async ({ 
     }),
   );
   await page.emulateMedia({ reducedMotion: 'no-preference' });
-  await comeBack(page, {});
+  await openApp(page, {});
   await openSettings(page);
   await expect.poll(slid).toBe(1);
 
@@ -71,7 +71,7 @@ const ASKED: [string, (page: Page, origin: string) => Promise<unknown>][] = [
     'a link of the page',
     (page) => page.getByTestId('brsd_textcarousel_component').getByRole('link').first().click(),
   ],
-  ['a link from outside', (page, origin) => hand(page, `${origin}/en/brand/velunara`)],
+  ['a link from outside', (page, origin) => sendLink(page, `${origin}/en/brand/velunara`)],
 ];
 
 for (const [what, ask] of ASKED) {
@@ -80,7 +80,7 @@ for (const [what, ask] of ASKED) {
     sandbox,
     baseURL,
   }) => {
-    await comeBack(page, {});
+    await openApp(page, {});
     const basket = page.getByRole('tab', { name: 'Basket' });
     await expect(page.getByTestId('brsd_textcarousel_component')).toBeVisible();
     await sandbox.fault({ path: 'deeplink', delay: 1500 });
@@ -111,7 +111,7 @@ test('a page that is mounted but not shown yet sends no requests and reports no 
   const slices = await sandbox.signIn();
   const before = (await told(sandbox)).requests;
   const loaded = page.waitForEvent('requestfinished', (request) => /\/Myaccount-/.test(request.url()));
-  await comeBack(page, { slices });
+  await openApp(page, { slices });
   await loaded; // the code of the other tabs, which loads after the home page
   await page.waitForTimeout(2000);
   expect(await told(sandbox)).toEqual({ visits: ['Home Page'], requests: before });

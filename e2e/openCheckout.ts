@@ -2,7 +2,7 @@ import { valuesAt } from 'brisalde/domain/addresses/form';
 import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { locations } from '../sandbox/delivery/areas';
-import { comeBack, expect, layla, texts, type Page, type test } from './app';
+import { openApp, expect, layla, texts, type Page, type test } from './app';
 
 export type Sandbox = Parameters<Parameters<typeof test>[2]>[0]['sandbox'];
 
@@ -54,7 +54,7 @@ export async function openCheckout(
   }: Visit = {},
 ) {
   const t = texts[language];
-  if (isCustomer && !isNew) await sandbox.moveIn(market);
+  if (isCustomer && !isNew) await sandbox.setOnlyAddress(market);
   const { masked_quote_id: guest } = await sandbox.fillCart(isCustomer ? layla : undefined, lines, market);
   const slices = isCustomer
     ? { ...(await sandbox.signIn()), ProductDetailReducer: { selectedDeliveryArea } }
@@ -62,7 +62,7 @@ export async function openCheckout(
         ProductDetailReducer: { GuestCartIdData: { data: guest } },
         MyAccountReducer: { customerData: isNew ? {} : typedIn(market) },
       };
-  await comeBack(page, { market, language, phone, slices });
+  await openApp(page, { market, language, phone, slices });
   const inFront = { visible: true };
   const button = (name: string) => page.getByRole('button', { name, exact: true }).filter(inFront);
   const radio = (name: string | RegExp) => page.getByRole('radio', { name }).filter(inFront);
@@ -107,5 +107,5 @@ const answers = { Pay: /^(Pay|ادفع)$/, Decline: /^(Decline|ارفض)$/ };
 /** The payment page in front. Pages that the shopper has left stay loaded, but are hidden. */
 export const paymentPage = (page: Page) =>
   page.locator('iframe[sandbox*=forms]').filter({ visible: true }).contentFrame();
-export const answer = (page: Page, name: keyof typeof answers) =>
+export const pressOnPaymentPage = (page: Page, name: keyof typeof answers) =>
   paymentPage(page).getByRole('button', { name: answers[name] }).click();

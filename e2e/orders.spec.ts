@@ -1,7 +1,7 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { firstOrders } from '../sandbox/gateway/orderHistory';
 import { marketRecord } from '../sandbox/markets';
-import { comeBack, expect, layla, pauseBetweenPresses, test, texts, type Page } from './app';
+import { openApp, expect, layla, pauseBetweenPresses, test, texts, type Page } from './app';
 import { openCheckout } from './openCheckout';
 
 type Language = 'en' | 'ar';
@@ -47,7 +47,7 @@ for (const [language, market] of [
   }) => {
     const { t, rows, total, reached, invoice, back, text, said, openOrders, open } = front(page, language);
     const { currencyDecimal } = marketRecord(market, '');
-    await comeBack(page, { market, language, slices: await sandbox.signIn() });
+    await openApp(page, { market, language, slices: await sandbox.signIn() });
     await openOrders();
 
     await page.getByTestId('brsd_myorders_kordropdown_component').click();
@@ -91,7 +91,7 @@ test('the link to the cancelled items of an order opens the order and scrolls to
   sandbox,
 }) => {
   const { t, field, rows, text, openOrders } = front(page);
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   await openOrders();
   await field.fill(orderThatIs('complete_refund').number);
   await expect(rows).toHaveCount(1);
@@ -114,7 +114,7 @@ test('orders that fail to load can be loaded again, and an empty list links to t
   const { t, rows, tryAgain, text, openOrders } = front(page);
   await sandbox.fault({ path: 'pageSize\\]=10', status: 500, times: 1 });
   await sandbox.fault({ path: 'pageSize\\]=10', body: { items: [], total_count: 0 } });
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   await openOrders();
   await expect(tryAgain).toBeVisible();
   await expect(text(t.you_have_no_order_to_display)).toBeHidden();
@@ -133,11 +133,11 @@ test('a search in the orders also loads older ones, and shows a message if none 
   const oldest = placed.find(({ market }) => market === 'are')!;
   await sandbox.fault({ path: 'currentPage\\]=2', status: 500 });
   await sandbox.fault({ path: 'currentPage\\]=3', delay: 1500 });
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   await openOrders();
   await field.fill(oldest.number);
   await expect(rows).toHaveCount(0);
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await tryAgain.click();
   await expect(rows).toHaveCount(1);
   await field.fill('nobody sells this');
@@ -152,7 +152,7 @@ test('the page of an order shows the data of the list if its own requests fail',
   const order = orderThatIs('delivered');
   await sandbox.fault({ path: '/orders/|exclude-linked|payment-methods|address-', status: 500 });
   await sandbox.fault({ path: 'user/invoice', status: 500, times: 1 });
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   await openOrders();
   await open(order);
   await expect(total).toContainText(order.total.toFixed(2));

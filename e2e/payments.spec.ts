@@ -1,7 +1,7 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { methodOfType, type PaymentType } from 'brisalde/domain/payments/methods';
 import {
-  comeBack,
+  openApp,
   entriesWith,
   expect,
   layla,
@@ -12,7 +12,7 @@ import {
   type Page,
 } from './app';
 import {
-  answer,
+  pressOnPaymentPage,
   asking,
   code,
   expectOrder,
@@ -77,7 +77,7 @@ for (const [type, markets, card] of ways) {
         if (!hasPage)
           await sandbox.fault({ path: 'order$', status: 400, body: { message: 'No.' }, times: 1 });
         await complete.click();
-        if (hasPage) await answer(page, 'Decline');
+        if (hasPage) await pressOnPaymentPage(page, 'Decline');
         if (type === 'knet') {
           await expect(paymentPage(page).getByText('Payment declined')).toBeVisible();
           await checkout.button(checkout.t.go_back).click();
@@ -87,7 +87,7 @@ for (const [type, markets, card] of ways) {
 
         await expect(complete).toBeEnabled();
         await complete.click();
-        if (hasPage) await answer(page, 'Pay');
+        if (hasPage) await pressOnPaymentPage(page, 'Pay');
         await expect(page.getByText(checkout.t.thanks_shopping)).toBeVisible();
         await expectOrder(sandbox, total, isCustomer ? layla : noor, payment);
       });
@@ -143,7 +143,7 @@ for (const language of ['en', 'ar'] as const) {
   const t = texts[language];
   test(`saved cards can be removed and restored: "${language}"`, async ({ page, sandbox }) => {
     await sandbox.fault({ path: 'getTokenList', status: 500, times: 1 });
-    await comeBack(page, { language, slices: await sandbox.signIn() });
+    await openApp(page, { language, slices: await sandbox.signIn() });
     await page.getByRole('tab', { name: t.myMirel }).click();
     await page.getByText(t.payment_cards).click();
     await page.getByRole('button', { name: t.try_again }).click();
@@ -225,7 +225,7 @@ test('a payment page that was left, or lost in a reload, can be opened again, an
   await postpay.click();
   await complete.click();
   await button(t.payment_open_go_back).click();
-  await answer(page, 'Pay');
+  await pressOnPaymentPage(page, 'Pay');
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
   expect(await sandbox.orders()).toHaveLength(1);
 });
@@ -246,7 +246,7 @@ for (const [type, market, language] of [
     const said = await total.textContent();
     await complete.click();
     await sandbox.fault({ path: '^/pay/', method: 'POST', delay: 4000 });
-    await answer(page, 'Pay');
+    await pressOnPaymentPage(page, 'Pay');
     if (type === 'knet') {
       await button(t.go_back).click();
       await expect(page.getByText(t.payment_page_left)).toBeVisible();
@@ -286,7 +286,7 @@ test("an order remains the guest's if a customer signs in in another browser tab
   await tab.getByRole('alertdialog').getByRole('button', { name: t.cancel }).click();
 
   await page.bringToFront();
-  await answer(page, 'Pay');
+  await pressOnPaymentPage(page, 'Pay');
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
   await expectOrder(sandbox, said, noor, 'checkout_com_upapi');
 });

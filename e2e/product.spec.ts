@@ -1,12 +1,12 @@
 import { productBySku, products } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { locations } from '../sandbox/delivery/areas';
-import { comeBack, expect, pauseBetweenPresses, test, texts, type Page } from './app';
+import { openApp, expect, pauseBetweenPresses, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
-const open = (page: Page, { sku }: { sku: string }, more: Parameters<typeof comeBack>[1] = {}) =>
-  comeBack(page, { ...more, link: `mirelZove://product?id=${sku}` });
+const open = (page: Page, { sku }: { sku: string }, more: Parameters<typeof openApp>[1] = {}) =>
+  openApp(page, { ...more, link: `mirelZove://product?id=${sku}` });
 
 /** The parts of the product page in front. Other product pages can be open below it. */
 function front(page: Page, language: Language = 'en') {
@@ -35,7 +35,7 @@ for (const language of ['en', 'ar'] as const) {
   }) => {
     const { title, price, badge, add, oneMore, back, text } = front(page, language);
     const hero = page.getByTestId('brsd_herobanner_component').filter({ visible: true });
-    await comeBack(page, { language });
+    await openApp(page, { language });
     await sandbox.fault({ path: 'product-exclude-linked', delay: 5000, times: 1 });
     const tile = page.getByTestId('brsd_products_component').getByRole('link').first();
     const name = (await tile.innerText()).trim();

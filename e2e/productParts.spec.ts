@@ -1,9 +1,9 @@
 import { productBySku } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
-import { comeBack, expect, test, texts, type Page } from './app';
+import { openApp, expect, test, texts, type Page } from './app';
 
 async function open(page: Page, { sku }: { sku: string }, language: 'en' | 'ar' = 'en') {
-  await comeBack(page, { language, link: `mirelZove://product?id=${sku}` });
+  await openApp(page, { language, link: `mirelZove://product?id=${sku}` });
   await expect(page.getByTestId('ProductDescriptionText')).toBeVisible({ timeout: 30_000 });
 }
 
@@ -79,7 +79,7 @@ test('a free gift that fails to load can be loaded again', async ({ page, sandbo
   await page.getByTestId('brsd_korfreegiftlineitem_sku_title_text').click();
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByTestId('ProductName')).toBeHidden(); // not the product of the page either
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await sheet.getByRole('button', { name: texts.en.try_again }).click();
   await expect(sheet.getByTestId('ProductName')).toHaveText(gift.title.en);
 });

@@ -2,7 +2,7 @@ import { showcase } from '../sandbox/catalogue/showcase';
 import { firstOrders } from '../sandbox/gateway/orderHistory';
 import { errorMessages } from '../sandbox/reviews/form';
 import {
-  comeBack,
+  openApp,
   expect,
   layla,
   pauseBetweenPresses,
@@ -19,8 +19,8 @@ const ordered = firstOrders({ id: 1, email: layla }).findLast(
   ({ market, lines }) => market === 'are' && lines.some(({ sku }) => sku === reduced.sku),
 )!;
 
-async function open(page: Page, { sku }: { sku: string }, more: Parameters<typeof comeBack>[1] = {}) {
-  await comeBack(page, { ...more, link: `mirelZove://product?id=${sku}` });
+async function open(page: Page, { sku }: { sku: string }, more: Parameters<typeof openApp>[1] = {}) {
+  await openApp(page, { ...more, link: `mirelZove://product?id=${sku}` });
   return page.getByTestId('brsd_pdp_reviews');
 }
 

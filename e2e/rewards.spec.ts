@@ -1,9 +1,9 @@
-import { comeBack, expect, test, texts, type Page, type Sandbox } from './app';
+import { openApp, expect, test, texts, type Page, type Sandbox } from './app';
 
 /** Opens the app with only Layla's token stored, so that it loads her record, and with it her loyalty card. */
 async function comeBackAsMember(page: Page, sandbox: Sandbox, language: 'en' | 'ar' = 'en') {
   const { userToken } = (await sandbox.signIn()).LoginReducer;
-  await comeBack(page, { language, slices: { LoginReducer: { userToken } } });
+  await openApp(page, { language, slices: { LoginReducer: { userToken } } });
 }
 
 for (const language of ['en', 'ar'] as const) {
@@ -35,7 +35,7 @@ test('transactions that fail to load can be requested again', async ({ page, san
   await page.getByRole('link', { name: t.orvi_dashboard }).click();
   const tryAgain = page.getByRole('button', { name: t.try_again }).filter({ visible: true });
   await expect(tryAgain).toBeVisible();
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await tryAgain.click();
   await expect(page.getByRole('row')).toHaveCount(3);
 

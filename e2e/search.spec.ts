@@ -2,7 +2,7 @@ import { arabicDigits } from 'brisalde/domain/texts';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { facets } from '../sandbox/search/facets';
 import { orders } from '../sandbox/search/orders';
-import { comeBack, expect, hand, pauseBetweenPresses, test, texts, type Page } from './app';
+import { openApp, expect, sendLink, pauseBetweenPresses, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -57,7 +57,7 @@ for (const [language, word, market] of [
     test.slow();
     const shop = shopper(page, language);
     const { say, box, button, suggestions, titles, chips, rows, options, show, back, holds } = shop;
-    await comeBack(page, { language, market });
+    await openApp(page, { language, market });
     await shop.openSearch();
     await expect(page.getByRole('heading', { name: say.trending_searches })).toBeVisible();
     await box.pressSequentially(word);
@@ -123,7 +123,7 @@ test('search results stay the same while an offer is open above them, and a new 
   const shop = shopper(page);
   const { say, box, button, titles, chips, rows, options, total, back } = shop;
   const slices = await sandbox.guestBag([{ sku: showcase.buyTwoGetOne.sku, qty: 1 }]);
-  await comeBack(page, { slices });
+  await openApp(page, { slices });
   const basket = page.getByRole('tab', { name: say.basket });
   await basket.click();
   await page.getByTestId('brsd_korlineitem_save_text').getByText('Buy 2, get 1 free').click();
@@ -200,7 +200,7 @@ for (const [what, fault] of [
     const { say, box, button, titles, suggestions, openSearch } = shopper(page);
     const nothing = page.getByRole('heading', { name: say.no_matching_items });
     await sandbox.fault(fault);
-    await comeBack(page, {});
+    await openApp(page, {});
     await openSearch();
     await expect(button(say.try_again)).toBeVisible();
     await box.fill('lip');
@@ -208,7 +208,7 @@ for (const [what, fault] of [
     await sandbox.shows('SearchListPage');
     await expect(button(say.try_again)).toBeVisible();
     await expect(nothing).toHaveCount(0);
-    await sandbox.mend();
+    await sandbox.clearFaults();
     await button(say.try_again).click();
     await expect(titles.first()).toContainText('Lip');
 
@@ -224,7 +224,7 @@ test('a search without results is shown and reported once, even if earlier respo
 }) => {
   const { say, box, openSearch } = shopper(page);
   const nothing = page.getByRole('heading', { name: say.no_matching_items }).filter({ visible: true });
-  await comeBack(page, {});
+  await openApp(page, {});
   await openSearch();
   await sandbox.fault({ path: 'queries', delay: 1500, times: 1 });
   await box.pressSequentially('lqx');
@@ -244,7 +244,7 @@ test('going back from a suggested product shows the search again, and pressing t
 }) => {
   const { say, box, titles, openSearch } = shopper(page);
   const tab = page.getByRole('tab', { name: say.shop, exact: true });
-  await comeBack(page, {});
+  await openApp(page, {});
   await tab.click();
   await openSearch();
   await box.fill('cream');
@@ -265,7 +265,7 @@ test('going back from a suggested product shows the search again, and pressing t
 test('the search opens with the Enter key, and closes with Escape or the back button', async ({ page }) => {
   const { box, openSearch } = shopper(page);
   const bar = page.getByTestId('brsd_searchinput_touchable').visible();
-  await comeBack(page, {});
+  await openApp(page, {});
   await openSearch();
   await box.press('Shift+Tab');
   await expect(page.locator('[data-testid=brsd_searchinput_touchable]:focus')).toHaveCount(0);
@@ -285,7 +285,7 @@ test('the search box gets the focus during the tap, because an iPhone shows no k
   const loaded = page.waitForEvent('requestfinished', (request) =>
     request.url().includes('/KorTrendingSearch-'),
   );
-  await comeBack(page, {});
+  await openApp(page, {});
   await loaded;
   await pauseBetweenPresses(page);
   const bar = page.getByTestId('brsd_searchinput_touchable').visible();
@@ -361,12 +361,12 @@ test('adding a product from the search is reported with the page below the searc
       if (event === 'button_clicked') return `${event} ${parameters?.screen_name}`;
       return event === 'add_to_cart' ? event : [];
     });
-  await comeBack(page, {});
+  await openApp(page, {});
   await openSearch();
   await addFound();
   await expect.poll(reported).toEqual(['add_to_cart']);
 
-  await hand(page, 'mirelZove://listing?id=1201');
+  await sendLink(page, 'mirelZove://listing?id=1201');
   await sandbox.shows('ProductListPage');
   await page.getByTestId('brsd_HeaderRight').filter({ visible: true }).click();
   await addFound();

@@ -1,4 +1,4 @@
-import { comeBack, expect, openSettings, test, texts } from './app';
+import { openApp, expect, openSettings, test, texts } from './app';
 
 const shoppers = [
   {
@@ -21,7 +21,7 @@ for (const { language, phone, sensor, system } of shoppers) {
     page,
     sandbox,
   }) => {
-    await comeBack(page, { language, phone, slices: await sandbox.signIn() });
+    await openApp(page, { language, phone, slices: await sandbox.signIn() });
     await openSettings(page, language);
     const button = (name: string) => page.getByRole('button', { name, exact: true });
 
@@ -60,7 +60,7 @@ for (const language of ['en', 'ar'] as const) {
     sandbox,
   }) => {
     await page.setViewportSize({ width: 1280, height: 900 });
-    await comeBack(page, { language, slices: await sandbox.signIn() });
+    await openApp(page, { language, slices: await sandbox.signIn() });
     await openSettings(page, language);
     await page.getByRole('button', { name: texts[language].sign_out }).click();
     const box = await page.getByRole('alertdialog').boundingBox();
@@ -72,7 +72,7 @@ test("the shop's staff can switch the app to another environment, which signs th
   page,
   sandbox,
 }) => {
-  await comeBack(page, { slices: { AppReducer: { ENV: 'uat' }, ...(await sandbox.signIn()) } });
+  await openApp(page, { slices: { AppReducer: { ENV: 'uat' }, ...(await sandbox.signIn()) } });
   await openSettings(page);
   await page.getByRole('button', { name: 'Environment Switch' }).click();
   await page.getByRole('button', { name: 'PRE-PROD ENVIRONMENT' }).click();

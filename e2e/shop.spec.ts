@@ -1,5 +1,5 @@
 import { brands, categories, stories } from '../sandbox/catalogue';
-import { comeBack, expect, test, texts, type Page } from './app';
+import { openApp, expect, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -44,7 +44,7 @@ for (const [language, market] of [
     const { say, heading, open, openShop, back, products } = shopper(page, language);
     const department = nameOf('shop-skincare', language);
     const category = nameOf('shop-skincare/cleanse', language);
-    await comeBack(page, { language, market });
+    await openApp(page, { language, market });
     await openShop();
     await open('link', department);
     await expect(heading(department)).toBeVisible();
@@ -73,7 +73,7 @@ for (const [language, market] of [
     test.slow();
     const { say, heading, open, openShop, back } = shopper(page, language);
     const [first, second, third] = stories.map(({ title }) => title[language]);
-    await comeBack(page, { language, market });
+    await openApp(page, { language, market });
     await openShop();
     await open('link', language === 'en' ? 'Advice' : 'النصائح');
     await expect(heading(say.inspriration_advance_header.trim())).toBeVisible();
@@ -102,7 +102,7 @@ for (const [language, market] of [
     sandbox,
   }) => {
     const { say, open, openShop, back, products } = shopper(page, language);
-    await comeBack(page, { language, market });
+    await openApp(page, { language, market });
     await openShop();
     await open('link', language === 'en' ? 'Brands A to Z' : 'كل العلامات');
     await page.getByRole('link', { name: brands.find(({ name }) => /^\d/.test(name.en))!.name.en }).click();
@@ -131,17 +131,17 @@ test('departments that fail to load can be loaded again, and are shown before th
   await sandbox.fault({ path: 'url=shop$', status: 500 });
   await sandbox.fault({ path: 'url=shop-hair', status: 500 });
   await sandbox.fault({ path: 'category/all', status: 500 });
-  await comeBack(page, {});
+  await openApp(page, {});
   await openShop();
   await expect(tryAgain).toBeVisible();
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await sandbox.fault({ path: 'url=shop-hair', status: 500 });
   await sandbox.fault({ path: 'category/all', delay: 6000 });
   await tryAgain.click();
   await open('link', 'Hair');
   await expect(tryAgain).toBeVisible();
   await expect(back).toBeVisible();
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await sandbox.fault({ path: 'category/all', delay: 6000 });
   await tryAgain.click();
   await expect(heading('Hair')).toBeVisible();
@@ -164,13 +164,13 @@ test('the brand search can load the brands again, and a brand without products s
 }) => {
   const { say, open, openShop, tryAgain } = shopper(page);
   await sandbox.fault({ path: 'shop-by-brand', status: 500 });
-  await comeBack(page, {});
+  await openApp(page, {});
   await openShop();
   await open('link', 'Brands A to Z');
   await page.getByRole('button', { name: say.search, exact: true }).filter({ visible: true }).click();
   await page.getByRole('searchbox').fill('zahr');
   await expect(tryAgain).toBeVisible();
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await sandbox.fault({ path: 'queries', body: { results: [{ nbHits: 0, hits: [] }] } });
   await tryAgain.click();
   await page.getByRole('link', { name: 'Zahrelle', exact: true }).filter({ visible: true }).click();

@@ -1,7 +1,7 @@
 import type { RouteName } from 'brisalde/domain/routes';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { firstOrders } from '../sandbox/gateway/orderHistory';
-import { comeBack, expect, layla, openRoute, test, texts, threeUnits } from './app';
+import { openApp, expect, layla, openRoute, test, texts, threeUnits } from './app';
 
 const t = texts.en;
 const { sku, title } = showcase.plain;
@@ -56,7 +56,7 @@ for (const [fault, { status, delay }] of Object.entries(FAULTS)) {
       page,
       sandbox,
     }) => {
-      await sandbox.moveIn('are');
+      await sandbox.setOnlyAddress('are');
       await sandbox.fillCart(layla, threeUnits);
       const slices = await sandbox.signIn();
       const needed = RegExp(`page=front|remoteConfig|isEmailAvailable|${needs}`);
@@ -68,7 +68,7 @@ for (const [fault, { status, delay }] of Object.entries(FAULTS)) {
           await route.fulfill({ status }).catch(() => {}); // The page may be closed by then.
         },
       );
-      await comeBack(page, { slices });
+      await openApp(page, { slices });
       await openRoute(page, route, params);
       const content = page.getByText(shows).filter({ visible: true }).first();
       await expect(content).toBeVisible();

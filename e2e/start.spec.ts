@@ -1,4 +1,4 @@
-import { comeBack, expect, layla, openSettings, test, texts, threeUnits, type Page } from './app';
+import { openApp, expect, layla, openSettings, test, texts, threeUnits, type Page } from './app';
 
 const tab = (page: Page, name: keyof typeof texts.en) => page.getByRole('tab', { name: texts.en[name] });
 const tryAgain = (page: Page) => page.getByRole('button', { name: 'Try again' });
@@ -24,7 +24,7 @@ test('if the shop refuses the session, one message says so, and the shopper is s
   sandbox,
 }) => {
   await sandbox.fillCart(layla, threeUnits);
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   await expect(tab(page, 'basket')).toContainText('3');
   await sandbox.fault({ path: 'carts/mine', status: 401 });
   await page.reload();
@@ -40,7 +40,7 @@ test('if the shop refuses the session, one message says so, and the shopper is s
 test('the texts of the chosen language are requested before the code has loaded', async ({ page }) => {
   await page.route(/\/index-\w+\.js/, () => undefined);
   const requested = page.waitForRequest(/\/ar-\w+\.js/);
-  comeBack(page, { language: 'ar' }).catch(() => undefined); // The page never finishes loading.
+  openApp(page, { language: 'ar' }).catch(() => undefined); // The page never finishes loading.
   await requested;
 });
 
@@ -48,7 +48,7 @@ test('the app starts with the same market and cart, even if stored entries are d
   page,
   sandbox,
 }) => {
-  await comeBack(page, { market: 'kwt', slices: await sandbox.guestBag(threeUnits, 'kwt') });
+  await openApp(page, { market: 'kwt', slices: await sandbox.guestBag(threeUnits, 'kwt') });
   await expect(tab(page, 'basket')).toContainText('3');
   await page.evaluate(() => {
     const damaged = ['language', 'language_information', 'phone', 'root.AppReducer', 'root.SelectionReducer'];
@@ -78,7 +78,7 @@ test('in a browser without storage the first page is shown, and saving the marke
 for (const [what, script] of Object.entries({ app: /\/index-\w+\.js$/, dictionary: /\/en-\w+\.js$/ })) {
   test(`if the ${what} fails to load, the start can be tried again`, async ({ page }) => {
     await page.route(script, (route) => route.abort());
-    await comeBack(page, {});
+    await openApp(page, {});
     await expect(tryAgain(page)).toBeVisible();
     await page.unrouteAll();
     await tryAgain(page).click();
@@ -94,7 +94,7 @@ test('a start that takes ten seconds shows "Try again", and still opens the app 
   await page.clock.install();
   await page.route(/\/ar-\w+\.js$/, (route) => late.then(() => route.continue()));
   const asked = page.waitForRequest(/\/ar-\w+\.js$/);
-  const loaded = comeBack(page, { language: 'ar' });
+  const loaded = openApp(page, { language: 'ar' });
   await asked;
   await page.clock.fastForward(10_000);
   await expect(page.getByRole('button', { name: texts.ar.try_again })).toBeVisible();
@@ -105,7 +105,7 @@ test('a start that takes ten seconds shows "Try again", and still opens the app 
 
 test('a sign-out is saved even if the browser tab is closed at once', async ({ page, context, sandbox }) => {
   await sandbox.fillCart(layla, threeUnits);
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   await expect(tab(page, 'basket')).toContainText('3');
   await openSettings(page);
   await page.getByRole('button', { name: texts.en.sign_out }).click();
@@ -127,7 +127,7 @@ test('a sign-out or a new market in one browser tab also applies to the others',
   sandbox,
 }) => {
   await sandbox.fillCart(layla, threeUnits);
-  await comeBack(older, { slices: await sandbox.signIn() });
+  await openApp(older, { slices: await sandbox.signIn() });
   await expect(tab(older, 'basket')).toContainText('3');
   const newer = await context.newPage();
   await newer.goto('/');
@@ -156,7 +156,7 @@ test('the code in a link that resets a password is not sent to outside services'
   sandbox,
   baseURL,
 }) => {
-  await comeBack(page, { link: `${baseURL}/en/user/reset/12/s3cr3t` });
+  await openApp(page, { link: `${baseURL}/en/user/reset/12/s3cr3t` });
   await sandbox.shows('ResetPassword');
   const opened = async () => (await sandbox.events()).filter(({ name }) => name === 'appWillOpenUrl');
   await expect.poll(opened).toMatchObject([{ data: { url: baseURL } }]);

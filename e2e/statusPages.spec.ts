@@ -1,5 +1,5 @@
 import { remoteConfig } from '../sandbox/remoteConfig';
-import { comeBack, expect, hand, openRoute, test, texts, type Page } from './app';
+import { openApp, expect, sendLink, openRoute, test, texts, type Page } from './app';
 
 const isInShop = (page: Page) =>
   expect(page.getByRole('tab').first()).toHaveAttribute('aria-selected', 'true');
@@ -17,7 +17,7 @@ async function leaveAndReturn(page: Page) {
 test('the maintenance page closes by itself once the shop responds again', async ({ page, sandbox }) => {
   await page.clock.install();
   await sandbox.fault({ path: 'page=front', status: 503, body: { status: 503 }, delay: 1500, times: 1 });
-  await comeBack(page, {});
+  await openApp(page, {});
   const notice = page.getByText('We will be back soon');
   await expect(notice).toBeVisible();
   await page.clock.fastForward(30_000);
@@ -32,7 +32,7 @@ for (const language of ['en', 'ar'] as const) {
     page,
     context,
   }) => {
-    await comeBack(page, { language });
+    await openApp(page, { language });
     await page.getByRole('tab', { name: t.shop, exact: true }).click();
     await context.setOffline(true);
     await expect(page.getByText(t.offline_message, { exact: true })).toBeVisible();
@@ -51,7 +51,7 @@ for (const language of ['en', 'ar'] as const) {
   }) => {
     await sandbox.fault({ path: 'page=front', status: 503, delay: 1500, times: 1 });
     await sandbox.fault({ path: 'isEmailAvailable', status: 503 });
-    await comeBack(page, { language });
+    await openApp(page, { language });
     const notice = page.getByText('We will be back soon');
     await notice.click();
     await page.goBack();
@@ -61,7 +61,7 @@ for (const language of ['en', 'ar'] as const) {
     await expect.poll(probes).toHaveLength(2); // The failed request has caused the first one.
     await expect(notice).toBeVisible();
 
-    await sandbox.mend();
+    await sandbox.clearFaults();
     await leaveAndReturn(page);
     await isInShop(page);
     await expect(notice).toBeHidden();
@@ -84,7 +84,7 @@ for (const language of ['en', 'ar'] as const) {
     const update = page.getByRole('button', { name: t.forceupdate_text3, exact: true });
 
     await configure('1.32.1340');
-    await comeBack(page, { language, phone: 'ios' });
+    await openApp(page, { language, phone: 'ios' });
     await later.click();
     await isInShop(page);
     await openRoute(page, 'MaintenancePage');
@@ -93,7 +93,7 @@ for (const language of ['en', 'ar'] as const) {
     await isInShop(page);
     await expect(heading).toBeHidden();
 
-    await sandbox.mend();
+    await sandbox.clearFaults();
     await configure('1.32.1340.100');
     await page.evaluate(() => localStorage.removeItem('remoteConfig'));
     await page.reload();
@@ -114,9 +114,9 @@ test('a link to a missing page opens an error page with recommendations, which l
   baseURL,
 }) => {
   await sandbox.fault({ path: 'deeplink', body: { deeplink: '/nowhere' } });
-  await comeBack(page, {});
+  await openApp(page, {});
   await page.getByRole('tab', { name: texts.en.shop, exact: true }).click();
-  await hand(page, `${baseURL}/en/pages/of-last-year`);
+  await sendLink(page, `${baseURL}/en/pages/of-last-year`);
   await expect(page.getByText('While you are here')).toBeVisible({ timeout: 10_000 });
   await page.getByRole('button', { name: texts.en.backto_previous }).click();
   await expect(page.getByRole('tab', { name: texts.en.shop })).toHaveAttribute('aria-selected', 'true');
@@ -133,7 +133,7 @@ test('an error is shown if the app store cannot be opened for an update', async 
   const values = remoteConfig(baseURL!);
   const body = { ...values, updateApp_varev: values.updateApp_varev.replaceAll('"1.0.0"', '"2.0"') };
   await sandbox.fault({ path: 'remoteConfig/fetch', body });
-  await comeBack(page, {});
+  await openApp(page, {});
   await page.getByRole('button', { name: texts.en.forceupdate_text3, exact: true }).click();
   await expect(page.getByText(texts.en.something_went_wrong)).toBeVisible();
 });

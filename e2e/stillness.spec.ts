@@ -1,5 +1,5 @@
 import { showcase } from '../sandbox/catalogue/showcase';
-import { comeBack, expect, hand, layla, test, texts } from './app';
+import { openApp, expect, sendLink, layla, test, texts } from './app';
 
 /**
  * Runs in the page. In each frame it compares the vertical positions of the visible links, buttons and headings with
@@ -36,7 +36,7 @@ test('on a slow network, buttons, links and headings do not move while the rest 
   sandbox,
 }) => {
   const { plain, pair, shades, reduced, withCouponGift } = showcase;
-  await sandbox.moveIn('are');
+  await sandbox.setOnlyAddress('are');
   await sandbox.fillCart(
     layla,
     [plain, pair, shades, reduced].map(({ sku }) => ({ sku, qty: 2 })),
@@ -60,12 +60,12 @@ test('on a slow network, buttons, links and headings do not move while the rest 
 
   const inFront = { visible: true };
   const tab = (name: string) => page.getByRole('tab', { name });
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await openApp(page, { slices: await sandbox.signIn() });
   await tab(texts.en.basket).click();
   await expectStill('the basket, soon after the start');
   await tab(texts.en.discover).click();
   await expectStill('the home page');
-  await hand(page, 'mirelZove://listing?id=1201');
+  await sendLink(page, 'mirelZove://listing?id=1201');
   await expectStill('a list with categories');
   for (const [index, name] of ['a product with shades', 'a product that comes fast'].entries()) {
     await page.getByTestId(`brsd_product_title${index}`).filter(inFront).click();
@@ -73,11 +73,11 @@ test('on a slow network, buttons, links and headings do not move while the rest 
     await page.goBack();
     await expectStill('the list again');
   }
-  await hand(page, `mirelZove://product?id=${withCouponGift.sku}`);
+  await sendLink(page, `mirelZove://product?id=${withCouponGift.sku}`);
   await page.getByTestId('brsd_pdp_korimagebutton_text').filter(inFront).click();
   await expectStill('a product on offer after it was added');
   await page.goBack();
-  await hand(page, `mirelZove://listing?id=${withCouponGift.categories.at(-1)!.id}`);
+  await sendLink(page, `mirelZove://listing?id=${withCouponGift.categories.at(-1)!.id}`);
   const add = page
     .getByTestId(/^brsd_addtobag_\d+$/)
     .filter(inFront)
@@ -94,12 +94,12 @@ test('on a slow network, buttons, links and headings do not move while the rest 
 test('a page stays scrolled to the top when offers or shades load late', async ({ page, sandbox }) => {
   const inFront = { visible: true };
   await sandbox.fault({ path: 'dynamic-label-cart|product-exclude-linked', delay: 2000 });
-  await comeBack(page, { slices: await sandbox.guestBag() });
+  await openApp(page, { slices: await sandbox.guestBag() });
   await page.getByRole('tab', { name: texts.en.basket }).click();
   await expect(page.getByRole('button', { name: 'Use the code: GLOW20' })).toBeVisible();
   await expect(page.getByText(texts.en.sorry_one_or_more_basket)).toBeInViewport({ ratio: 1 });
 
-  await hand(page, 'mirelZove://listing?id=1201');
+  await sendLink(page, 'mirelZove://listing?id=1201');
   await page.getByTestId('brsd_product_title0').filter(inFront).click();
   await expect(page.getByRole('radiogroup', { name: texts.en.colour })).toBeVisible();
   await expect(page.getByTestId('brsd_pdp_imagecarousel_text')).toBeInViewport({ ratio: 1 });
@@ -111,7 +111,7 @@ test('the text below the loyalty points of a basket does not move when the point
 }) => {
   await sandbox.fault({ path: 'TKR_CASHBACK_ACCRUAL_RATIO', delay: 3000 });
   const slices = await sandbox.guestBag([{ sku: showcase.plain.sku, qty: 1 }]);
-  await comeBack(page, { slices });
+  await openApp(page, { slices });
   await page.getByRole('tab', { name: texts.en.basket }).click();
   const below = page.getByText(/By placing your order/).filter({ visible: true });
   const join = page.getByRole('button', { name: texts.en.join_now }).filter({ visible: true });

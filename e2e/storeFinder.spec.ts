@@ -1,7 +1,7 @@
 import { leftToRight } from 'brisalde/domain/leftToRight';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { stores } from '../sandbox/delivery/stores';
-import { comeBack, expect, test, texts, type Page, type Sandbox } from './app';
+import { openApp, expect, test, texts, type Page, type Sandbox } from './app';
 
 const dubai = { latitude: 25.2048, longitude: 55.2708 };
 const kuwait = { latitude: 29.3759, longitude: 47.9774 };
@@ -47,7 +47,7 @@ for (const [language, market, here, near, typed, place, there] of [
     await context.setGeolocation(here);
     await context.route('https://maps.google.com/**', (route) => route.fulfill({ body: '' }));
     const { t, names, distances, numbers, hours, card, button, search, open } = finder(page, language);
-    await comeBack(page, { language, market });
+    await openApp(page, { language, market });
     await open();
     await expect(names.first()).toHaveText(near);
     await search.fill(typed);
@@ -97,12 +97,12 @@ test("without the shopper's position stores are sorted by name, and failed reque
 }) => {
   await context.clearPermissions();
   const { t, names, distances, button, text, search, open } = finder(page);
-  await comeBack(page, { market: 'sau' });
+  await openApp(page, { market: 'sau' });
   await sandbox.fault({ path: 'storeLocator', status: 500 });
   await open();
   await button(t.cancel).click();
   await expect(text(t.something_went_wrong)).toBeVisible();
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await button(t.try_again).click();
   await expect(names.first()).toHaveText('Mirel Al Hamra');
   await expect(distances).toHaveCount(0);
@@ -125,7 +125,7 @@ test("without the shopper's position stores are sorted by name, and failed reque
 
 test('the stores and collection points for a product open from its page', async ({ page, sandbox }) => {
   const { t, names, text, button } = finder(page);
-  await comeBack(page, { link: `mirelZove://product?id=${showcase.plain.sku}` });
+  await openApp(page, { link: `mirelZove://product?id=${showcase.plain.sku}` });
   await page.getByRole('link', { name: t.find_stores }).click();
   await expect(text(showcase.plain.title.en)).toBeVisible();
   await names.filter({ hasText: t.aramex_collection_point }).click();

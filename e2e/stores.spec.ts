@@ -158,7 +158,7 @@ test('stores that fail to load can be loaded again, and a message says if no sto
       ({ path, status }) => path.includes('click-and-collect') && status === 500,
     );
   await expect.poll(async () => (await refused()).length).toBe(2);
-  await sandbox.mend();
+  await sandbox.clearFaults();
   await sandbox.fault({ path: 'click-and-collect', body: [] });
   await button(t.try_again).click();
   await expect(page.getByText(t.no_store_found)).toBeVisible();

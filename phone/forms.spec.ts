@@ -32,7 +32,7 @@ for (const platform of ['android', 'ios'] as const) {
   });
 
   test(`digits in the middle of a card number can be corrected: ${platform}`, async ({ open, sandbox }) => {
-    await sandbox.moveIn('are');
+    await sandbox.setOnlyAddress('are');
     await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 1 }]);
     const phone = await open(platform, { stored: { language, slices: await sandbox.signIn() } });
     await phone.tap(t.basket);

@@ -76,7 +76,7 @@ for (const platform of ['android', 'ios'] as const) {
   });
 
   test(`the checkout stays open when the font size changes: ${platform}`, async ({ open, sandbox }) => {
-    await sandbox.moveIn('are');
+    await sandbox.setOnlyAddress('are');
     await sandbox.fillCart(layla, [{ sku: plain.sku, qty: 2 }]);
     const phone = await open(platform, { stored: { language: 'en', slices: await sandbox.signIn() } });
     await phone.tap(t.basket);
@@ -90,7 +90,7 @@ for (const platform of ['android', 'ios'] as const) {
 
   test(`the digit groups of a number keep their order in Arabic: ${platform}`, async ({ open, sandbox }) => {
     const { ar } = texts;
-    await sandbox.moveIn('are');
+    await sandbox.setOnlyAddress('are');
     await sandbox.fillCart(layla, [{ sku: plain.sku, qty: 2 }]);
     const phone = await open(platform, { stored: { language: 'ar', slices: await sandbox.signIn() } });
     await phone.tap(ar.myMirel);
@@ -112,7 +112,7 @@ for (const platform of ['android', 'ios'] as const) {
     open,
     sandbox,
   }) => {
-    await sandbox.moveIn('are');
+    await sandbox.setOnlyAddress('are');
     await sandbox.fillCart(layla, [{ sku: plain.sku, qty: 2 }], 'are');
     const phone = await open(platform, { stored: { language: 'en', slices: await sandbox.signIn() } });
     await phone.tap(t.basket);

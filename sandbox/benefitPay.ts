@@ -3,7 +3,7 @@ import { ordersOf } from './gateway/orderHistory';
 import type { Order } from './gateway/orderRules';
 import { refuse, shopfrontOf } from './visit';
 import { page } from './webPages';
-import type { SandboxEnv, Visit } from './world';
+import type { SandboxEnv, RequestContext } from './world';
 
 /** The shop's credentials at the payment service. */
 export const benefitPayKeys = {
@@ -16,7 +16,7 @@ export const benefitPayKeys = {
 const amountOf = ({ total, points }: Order) => (total - points.paid).toFixed(3);
 
 /** The order that a payment URL names. All its parameters must be valid. */
-function orderMeant(c: Visit) {
+function orderMeant(c: RequestContext) {
   const { merchantId, appId, API_SECRET, referenceNumber, transactionAmount } = c.req.query();
   const { benefit_pay_merchant_id, benefit_pay_app_id, benefit_pay_secret_key } = benefitPayKeys;
   const isShop =
@@ -33,7 +33,7 @@ const style = `
   b { display: block; font-size: 28px; margin: 16px 0 32px; }
   button { width: 100%; padding: 16px; border: 0; border-radius: 6px; background: #d7263d; color: #fff; font-size: 16px; }`;
 
-function answer(c: Visit, content: (say: (en: string, ar: string) => string) => string) {
+function answer(c: RequestContext, content: (say: (en: string, ar: string) => string) => string) {
   const isArabic = shopfrontOf(c).language === 'ar';
   const say = (en: string, ar: string) => (isArabic ? ar : en);
   return c.html(page('BenefitPay', say('ltr', 'rtl'), style, `<main>BenefitPay${content(say)}</main>`));

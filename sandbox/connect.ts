@@ -39,7 +39,7 @@ export function connectSandbox() {
       return (await sandbox.request(address, { method: 'POST', headers, body })).json();
     },
     /** Creates a cart of this customer. */
-    async fillBag(customer: string, market: string): Promise<{ id: number }> {
+    async createEmptyCart(customer: string, market: string): Promise<{ id: number }> {
       const body = JSON.stringify({ customer, market, lines: [] });
       return (await sandbox.request('/_sandbox/carts', { method: 'POST', body })).json();
     },

@@ -7,7 +7,7 @@ import { endSessions } from './gateway/customers';
 import { emptyWishlists } from './gateway/favourites';
 import { ordersOf } from './gateway/orderHistory';
 import { outbox } from './outbox';
-import { tillOf } from './paymentPages';
+import { paymentStateOf } from './paymentPages';
 import { approvePosts } from './reviews/posts';
 import { refuse } from './visit';
 import { createWorld, type Fault, type SandboxEnv } from './world';
@@ -51,7 +51,7 @@ export const control = new Hono<SandboxEnv>()
   /** All booked appointments. */
   .get('/appointments', (c) => c.json(diaryOf(c).booked))
   /** The money that was taken on payment pages. */
-  .get('/payments', (c) => c.json([...tillOf(c).taken.values()]))
+  .get('/payments', (c) => c.json([...paymentStateOf(c).taken.values()]))
   .get('/requests', (c) => c.json(c.var.world.requests))
   .delete('/requests', (c) => {
     c.var.world.requests = [];

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { Hono } from 'hono';
 import { bodyOf, secretId, refuse } from './visit';
 import { page } from './webPages';
-import { remember, type SandboxEnv, type Visit } from './world';
+import { remember, type SandboxEnv, type RequestContext } from './world';
 
 /** An account at another service. */
 export interface Account {
@@ -30,7 +30,7 @@ interface Proof {
 /** The tokens and codes that were given out, and the account that each of them proves. */
 export const proofsOf = remember(() => ({ known: {} as Record<string, Proof>, next: 1 }));
 
-function prove(c: Visit, proof: Proof) {
+function prove(c: RequestContext, proof: Proof) {
   const proofs = proofsOf(c);
   const name = secretId('proof', proofs.next++);
   proofs.known[name] = proof;
@@ -40,7 +40,7 @@ function prove(c: Visit, proof: Proof) {
 const TITLES: Record<string, string> = { facebook: 'Facebook', google: 'Google', apple: 'Apple' };
 
 /** The redirect URL once an account is chosen. */
-function answerOf(c: Visit, service: string, account: Account) {
+function answerOf(c: RequestContext, service: string, account: Account) {
   const { redirect_uri = 'app://apple', state = '', code_challenge: challenge } = c.req.query();
   const proof = prove(c, { service, account, challenge });
   const { user, email = '', firstName, lastName } = account;
@@ -51,7 +51,7 @@ function answerOf(c: Visit, service: string, account: Account) {
   return `${redirect_uri}#${new URLSearchParams({ access_token: proof, state })}`;
 }
 
-const proofOfCall = (c: Visit) => {
+const proofOfCall = (c: RequestContext) => {
   const token = c.req.header('authorization')?.replace('Bearer ', '') ?? '';
   return { token, proof: proofsOf(c).known[token] ?? refuse(401, 'This token proves nothing.') };
 };

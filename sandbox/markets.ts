@@ -100,7 +100,7 @@ export const currencyOf = (code: MarketCode): Bilingual =>
   code === 'qat' ? { en: 'QAR', ar: 'ر.ق' } : MARKET_CONFIG[code].currency;
 
 /** An amount as the shop's own texts write it. */
-export function money(amount: number, code: MarketCode, language: keyof Bilingual) {
+export function formatMoney(amount: number, code: MarketCode, language: keyof Bilingual) {
   const decimals = Number.isInteger(amount) ? 0 : MARKET_CONFIG[code].currencyDecimal;
   const written = amount.toLocaleString('en', {
     minimumFractionDigits: decimals,

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { keepSecret } from './secrets';
 import { secretId, shopfrontOf } from './visit';
 import { page } from './webPages';
-import { remember, type SandboxEnv, type Visit } from './world';
+import { remember, type SandboxEnv, type RequestContext } from './world';
 
 const KINDS = {
   activation: {
@@ -28,10 +28,14 @@ const mailsOf = remember(() => [] as Mail[]);
 /** One-time codes, the newest first. */
 const codesOf = remember(() => [] as { to: string; code: string }[]);
 
-export const sendCode = (c: Visit, to: string, code: string) =>
+export const sendCode = (c: RequestContext, to: string, code: string) =>
   void codesOf(c).unshift({ to, code: keepSecret(c, code) });
 
-export function sendMail(c: Visit, { id, email }: { id: number; email: string }, kind: Mail['kind']) {
+export function sendMail(
+  c: RequestContext,
+  { id, email }: { id: number; email: string },
+  kind: Mail['kind'],
+) {
   const { language, origin } = shopfrontOf(c);
   const { path, title } = KINDS[kind];
   const mails = mailsOf(c);
@@ -41,7 +45,7 @@ export function sendMail(c: Visit, { id, email }: { id: number; email: string },
 }
 
 /** The e-mail whose link has this secret. */
-export const mailWith = (c: Visit, kind: Mail['kind'], secret: unknown) =>
+export const mailWith = (c: RequestContext, kind: Mail['kind'], secret: unknown) =>
   mailsOf(c).find((mail) => mail.kind === kind && mail.secret === secret);
 
 /** The e-mails and one-time codes that the shop has sent. The links of the e-mails open the app. */

@@ -1,11 +1,11 @@
 import { Hono } from 'hono';
 import { MARKET_CODES, MARKET_CONFIG } from 'brisalde/domain/markets';
-import { worth } from './catalogue/prices';
+import { convertDirhams } from './catalogue/prices';
 import { POSTPAY_MERCHANT } from './gateway/payments';
 import { currencyOf } from './markets';
 import { refuse, shopfrontOf } from './visit';
 import { page } from './webPages';
-import type { SandboxEnv, Visit } from './world';
+import type { SandboxEnv, RequestContext } from './world';
 
 /** The market with this currency, in either language. */
 const marketPaying = (currency = '') =>
@@ -16,7 +16,7 @@ const marketPaying = (currency = '') =>
   ) ?? refuse(400, 'This currency is not supported.', 'currency');
 
 /** The provider's page about paying in instalments. */
-function instalments(c: Visit, name: string, amount: number, parts: number, colour: string) {
+function instalments(c: RequestContext, name: string, amount: number, parts: number, colour: string) {
   const { language } = shopfrontOf(c);
   const market = marketPaying(c.req.query('currency'));
   const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
@@ -58,7 +58,7 @@ export const payLater = new Hono<SandboxEnv>()
     if (c.req.query('merchant_id') !== POSTPAY_MERCHANT) refuse(404, 'Unknown merchant.', 'merchant_id');
     const market = marketPaying(c.req.query('currency'));
     const smallest = (dirhams: number) =>
-      Math.round(worth(dirhams, market) * 10 ** MARKET_CONFIG[market].currencyDecimal);
+      Math.round(convertDirhams(dirhams, market) * 10 ** MARKET_CONFIG[market].currencyDecimal);
     return c.json({
       min_amount: smallest(100),
       max_amount: smallest(3000),

@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import type { MarketCode } from 'brisalde/domain/markets';
-import { money } from './markets';
+import { formatMoney } from './markets';
 import { secretId, refuse, shopfrontOf } from './visit';
 import { page } from './webPages';
-import { remember, type SandboxEnv, type Visit } from './world';
+import { remember, type SandboxEnv, type RequestContext } from './world';
 
 /** The look of each provider's page. */
 const looks = {
@@ -41,7 +41,7 @@ interface Money {
 }
 
 /** The providers' payments. */
-export const tillOf = remember(() => ({
+export const paymentStateOf = remember(() => ({
   /** By the names of their pages. */
   charges: new Map<string, Charge>(),
   /** Card numbers by their tokens. */
@@ -54,8 +54,8 @@ export const tillOf = remember(() => ({
 }));
 
 /** Opens a provider's page for a payment, and returns its URL. */
-export function pageFor(c: Visit, charge: Charge) {
-  const { charges } = tillOf(c);
+export function openProviderPage(c: RequestContext, charge: Charge) {
+  const { charges } = paymentStateOf(c);
   const { origin, language } = shopfrontOf(c);
   const name = secretId('charge', charges.size);
   charges.set(name, charge);
@@ -81,17 +81,17 @@ export const paymentPages = new Hono<SandboxEnv>()
   })
   .get('/pay/:charge/:language/', (c) => {
     const { language } = shopfrontOf(c);
-    const charge = tillOf(c).charges.get(c.req.param('charge')) ?? refuse(404, 'No such payment.');
+    const charge = paymentStateOf(c).charges.get(c.req.param('charge')) ?? refuse(404, 'No such payment.');
     const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
     const { provider, market, amount, result } = charge;
     if (result !== undefined && result !== OPEN_REFUSAL) return c.redirect(`/pay/back/${result}`, 303);
     const choice = `<form method="post"><button name="is" value="paid" style="background:${looks[provider]};color:#fff">${say('Pay', 'ادفع')}</button><button name="is" value="declined">${say('Decline', 'ارفض')}</button></form>`;
     const name = provider === 'Your bank' ? say(provider, 'مصرفك') : provider;
-    const content = `<main><h1 style="background:${looks[provider]}">${name}</h1>${say('To be paid', 'المبلغ المستحق')}<output>${money(amount, market, language)}</output>${choice}</main>`;
+    const content = `<main><h1 style="background:${looks[provider]}">${name}</h1>${say('To be paid', 'المبلغ المستحق')}<output>${formatMoney(amount, market, language)}</output>${choice}</main>`;
     return c.html(page(name, say('ltr', 'rtl'), STYLE, content));
   })
   .post('/pay/:charge/:language/', async (c) => {
-    const charge = tillOf(c).charges.get(c.req.param('charge')) ?? refuse(404, 'No such payment.');
+    const charge = paymentStateOf(c).charges.get(c.req.param('charge')) ?? refuse(404, 'No such payment.');
     const { is } = await c.req.parseBody();
     if (charge.result === undefined || charge.result === OPEN_REFUSAL)
       charge.result = charge.end(is === 'paid');

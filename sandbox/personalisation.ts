@@ -5,7 +5,7 @@ import { bannerOf } from './content/banners';
 import { shelf } from './content/shelves';
 import { productLink, promotionLink } from './records';
 import { refuse, shopfrontOf, type Shopfront } from './visit';
-import type { Visit } from './world';
+import type { RequestContext } from './world';
 
 /** The products that a campaign recommends. The first of these words that its name contains decides. */
 const strategies: [word: string, selector: string][] = [
@@ -26,7 +26,7 @@ const surroundings: Record<string, string> = {
 };
 
 /** A string such as "ar_KW" holds language and market. */
-function shopfrontIn(c: Visit, lng = ''): Shopfront {
+function shopfrontIn(c: RequestContext, lng = ''): Shopfront {
   const [language, alpha2] = lng.split('_');
   const market = MARKET_CODES.find((code) => MARKET_CONFIG[code].code.alpha2 === alpha2) ?? 'are';
   return { ...shopfrontOf(c), market, language: language === 'ar' ? 'ar' : 'en' };
@@ -66,7 +66,7 @@ interface Question {
   context?: { lng?: string; data?: string[] };
 }
 
-type Answer = (c: Visit, question: Question) => unknown;
+type Answer = (c: RequestContext, question: Question) => unknown;
 
 const forTheApp =
   (answer: Answer): Answer =>

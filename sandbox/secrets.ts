@@ -1,5 +1,5 @@
 import { createMiddleware } from 'hono/factory';
-import { remember, type SandboxEnv, type Visit } from './world';
+import { remember, type SandboxEnv, type RequestContext } from './world';
 
 const secretsOf = remember(() => new Set<string>());
 
@@ -7,7 +7,7 @@ const secretsOf = remember(() => new Set<string>());
  * Marks a text as secret: a token, the masked id of a guest's cart or a one-time code. Anybody who knows one can act for
  * the shopper.
  */
-export function keepSecret(c: Visit, text: string) {
+export function keepSecret(c: RequestContext, text: string) {
   secretsOf(c).add(text);
   return text;
 }

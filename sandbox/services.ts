@@ -2,10 +2,10 @@ import { Hono } from 'hono';
 import { personalisation } from './personalisation';
 import { remoteConfig } from './remoteConfig';
 import { shopfrontOf } from './visit';
-import type { SandboxEnv, Visit, World } from './world';
+import type { SandboxEnv, RequestContext, World } from './world';
 
 /** The SDK calls that the app awaits; others are only recorded. */
-const answers: Record<string, Record<string, (c: Visit, data: object) => unknown>> = {
+const answers: Record<string, Record<string, (c: RequestContext, data: object) => unknown>> = {
   remoteConfig: { fetch: (c) => remoteConfig(shopfrontOf(c).origin) },
   personalisation,
   reviewAnalytics: { getFingerPrint: () => 'sandbox-fingerprint' },

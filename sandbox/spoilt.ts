@@ -2,7 +2,7 @@
  * Copies of a response, each with one field that is missing, empty, null or of another type. The back end sends an empty
  * text for a missing value. So readers must read the copies of the kind "empty" like the "missing" one before them.
  */
-export function* spoilt(
+export function* malformedCopiesOf(
   answer: unknown,
 ): Generator<[place: string, answer: unknown, kind?: 'missing' | 'empty']> {
   if (typeof answer !== 'object' || !answer) return;
@@ -15,6 +15,7 @@ export function* spoilt(
     yield [`${key} an empty list`, having([])];
     yield [`${key} null`, having(null)];
     yield [`${key} of another kind`, having(typeof value === 'object' ? '<html>' : [{}])];
-    for (const [place, inner, kind] of spoilt(value)) yield [`${key}.${place}`, having(inner), kind];
+    for (const [place, inner, kind] of malformedCopiesOf(value))
+      yield [`${key}.${place}`, having(inner), kind];
   }
 }

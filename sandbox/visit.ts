@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { HTTPException } from 'hono/http-exception';
 import { MARKET_CODES, type MarketCode } from 'brisalde/domain/markets';
 import type { Language } from './catalogue';
-import type { Visit } from './world';
+import type { RequestContext } from './world';
 
 /** The market and language of a request, which decide names and prices. */
 export interface Shopfront {
@@ -15,7 +15,7 @@ export interface Shopfront {
 /**
  * The path may contain the language ("/en/") or the store view ("/kwt_en/"); otherwise the headers decide.
  */
-export function shopfrontOf(c: Visit): Shopfront {
+export function shopfrontOf(c: RequestContext): Shopfront {
   const { pathname, origin } = new URL(c.req.url);
   const view = pathname.split('/').flatMap((part) => /^(?:([a-z]{3})_)?(en|ar)$/.exec(part) ?? []);
   const [, inPath, language = c.req.header('language')] = view;
@@ -30,7 +30,7 @@ export function refuse(status: 400 | 401 | 403 | 404, message: string, fieldName
 }
 
 /** The body of a request, which must have these fields. */
-export async function bodyOf<Field extends string>(c: Visit, ...fields: Field[]) {
+export async function bodyOf<Field extends string>(c: RequestContext, ...fields: Field[]) {
   const body = (await c.req.json().catch(() => undefined)) as Record<Field, unknown> | null | undefined;
   for (const field of fields) {
     if (body?.[field] === undefined) refuse(400, `"${field}" is required. Enter and try again.`, field);

@@ -1,6 +1,6 @@
 import { Hono, type Context } from 'hono';
 import type { Text } from './catalogue';
-import { deskOf } from './content/desk';
+import { pageToolsOf } from './content/desk';
 import { simplePage } from './content/simplePages';
 import { shopfrontOf } from './visit';
 import type { SandboxEnv } from './world';
@@ -73,7 +73,7 @@ export const webPages = new Hono<SandboxEnv>()
     const front = shopfrontOf(c);
     const { shown, captions } =
       films[c.req.param('id')] ?? film([], ['This video is not available', 'هذا الفيديو غير متاح']);
-    const { picture, say } = deskOf(front);
+    const { picture, say } = pageToolsOf(front);
     const style = `
       body { background: #000; color: #fff; height: 100vh; overflow: hidden; }
       figure { position: absolute; inset: 0; margin: 0; opacity: 0; animation: show ${captions.length * 4}s infinite; }

@@ -44,12 +44,12 @@ export interface SandboxEnv {
   Bindings: Partial<HttpBindings>;
   Variables: { world: World; record: RequestRecord };
 }
-export type Visit = Context<SandboxEnv>;
+export type RequestContext = Context<SandboxEnv>;
 
 /** Makes a function that returns a module's state. `begin` creates it on the first call, and again after a reset. */
 export const remember =
-  <State>(begin: (c: Visit) => State) =>
-  (c: Visit) => {
+  <State>(begin: (c: RequestContext) => State) =>
+  (c: RequestContext) => {
     const { memories } = c.var.world;
     if (!memories.has(begin)) memories.set(begin, begin(c));
     return memories.get(begin) as State;

@@ -6,7 +6,7 @@ import ConnectionStatus from 'brisalde/screens/status/ConnectionStatus';
 import { hasBoldText } from 'brisalde/state/app';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { store } from 'brisalde/state/store';
-import { AppWrapperView, BoldText } from 'brisalde/theme/text';
+import { AppWrapperView, BoldTextContext } from 'brisalde/theme/text';
 import { lazy, Suspense, useEffect, type ReactNode } from 'react';
 import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -38,9 +38,9 @@ function FirstScreen({ name }: { name: RouteName }) {
   return Gallery && isGallery ? <Gallery /> : <Navigator first={name} />;
 }
 
-function Look({ children }: { children: ReactNode }) {
+function BoldTextProvider({ children }: { children: ReactNode }) {
   const isBold = useAppSelector(hasBoldText);
-  return <BoldText value={isBold}>{children}</BoldText>;
+  return <BoldTextContext value={isBold}>{children}</BoldTextContext>;
 }
 
 export function App() {
@@ -52,7 +52,7 @@ export function App() {
       {first && (
         <Provider store={store}>
           <PhoneFrame>
-            <Look>
+            <BoldTextProvider>
               <AppWrapperView>
                 <ConnectionStatus>
                   <Suspense fallback={null}>
@@ -61,7 +61,7 @@ export function App() {
                 </ConnectionStatus>
               </AppWrapperView>
               <PlatformHost launchPicture={launchPicture} />
-            </Look>
+            </BoldTextProvider>
           </PhoneFrame>
         </Provider>
       )}

@@ -6,7 +6,7 @@ const productList = async () => ({ default: (await import('./screens/listing/PLP
 
 /**
  * Screens of the library, by the names that all brand apps use. A screen is loaded when its function is called: a brand app
- * passes this function to `laterPage` in its table of screens.
+ * passes this function to `lazyPage` in its table of screens.
  * `KorBvShowReview` and `KorBvProductReviewPage` are parts of the product page: they take its SKU and what
  * `useProductReviews` returns for it. `SLPResults` and `SLPResultsV2` are parts of list pages: they take a list of
  * `useListing`.

@@ -2,7 +2,7 @@ import { addDays, isSameTime } from 'brisalde/domain/appointments/times';
 import type { MarketCode } from 'brisalde/domain/markets';
 import { stores, type Store } from '../delivery/stores';
 import { secretId } from '../visit';
-import { remember, type Visit } from '../world';
+import { remember, type RequestContext } from '../world';
 import { programmes } from './programmes';
 
 interface Person {
@@ -27,8 +27,8 @@ export interface Booked {
 }
 
 /** The stores that have room for appointments. */
-export const hosts = stores.filter(({ point, isCollectionPoint }) => point && !isCollectionPoint);
-export const hostWith = (code: unknown) => hosts.find((store) => store.code === code);
+export const bookableStores = stores.filter(({ point, isCollectionPoint }) => point && !isCollectionPoint);
+export const bookableStoreWith = (code: unknown) => bookableStores.find((store) => store.code === code);
 
 const ZONES: Record<MarketCode, string> = {
   are: '+04:00',
@@ -61,7 +61,7 @@ const LAYLA = {
 };
 
 /** Two of Layla's appointments: with companions, and one whose date of creation is unknown. */
-function firstBooked(c: Visit): Booked[] {
+function firstBooked(c: RequestContext): Booked[] {
   const today = c.var.world.startedAt.toISOString().slice(0, 10);
   const [skin, pharmacy] = programmes;
   const plans = [
@@ -69,7 +69,7 @@ function firstBooked(c: Visit): Booked[] {
     { programme: pharmacy, days: 11, companions: [] },
   ];
   return plans.map(({ programme, days, companions }, index) => {
-    const store = hosts.filter(({ market }) => market === 'are')[index];
+    const store = bookableStores.filter(({ market }) => market === 'are')[index];
     const [activity] = programme.activities;
     const [start] = slotsOf(store, addDays(today, days)).concat(slotsOf(store, addDays(today, days + 1)));
     return {
@@ -96,13 +96,13 @@ export const diaryOf = remember((c) => ({
   clients: { 1: LAYLA } as Record<number, Booked['client']>,
 }));
 
-export const isTaken = (c: Visit, location: string, start: string, except?: Booked) =>
+export const isTaken = (c: RequestContext, location: string, start: string, except?: Booked) =>
   diaryOf(c).booked.some(
     (each) => each !== except && each.location === location && isSameTime(each.start, start),
   );
 
 /** The record of a customer: before the first appointment there is none, or an old one without a date of birth. */
-export function clientOf(c: Visit, user: number) {
+export function clientOf(c: RequestContext, user: number) {
   const client = diaryOf(c).clients[user];
   const clientExternalId = secretId('client', user).slice(0, 8);
   if (client) return { ...client, dob: client.dob.replaceAll('-', '/'), clientExternalId };

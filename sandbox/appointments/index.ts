@@ -1,26 +1,26 @@
 import { Hono } from 'hono';
-import { clockIn } from 'brisalde/domain/appointments/times';
+import { dayAndTimeOf } from 'brisalde/domain/appointments/times';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { distanceCalculator } from 'brisalde/domain/stores/distance';
 import type { Store } from '../delivery/stores';
 import { customerByToken, refuseStranger } from '../gateway/customers';
 import { storeRecord } from '../gateway/stores';
 import { bodyOf, refuse } from '../visit';
-import type { SandboxEnv, Visit } from '../world';
-import { clientOf, diaryOf, hosts, hostWith, isTaken, slotsOf, type Booked } from './diary';
+import type { SandboxEnv, RequestContext } from '../world';
+import { clientOf, diaryOf, bookableStores, bookableStoreWith, isTaken, slotsOf, type Booked } from './diary';
 import { activityIn, programmes } from './programmes';
 
-const languageOf = (c: Visit) => (c.req.query('langcode') === 'ar' ? 'ar' : 'en');
+const languageOf = (c: RequestContext) => (c.req.query('langcode') === 'ar' ? 'ar' : 'en');
 
 /** The customer whose records are meant; others' are refused. */
-function customerMeant(c: Visit, id: unknown) {
+function customerMeant(c: RequestContext, id: unknown) {
   const customer = customerByToken(c, c.req.header('ba-authorization'));
   return customer && `${customer.id}` === id ? customer.id : refuseStranger();
 }
 
 const KILOMETRES = 1.609344;
 
-function addressOf(c: Visit, store: Store) {
+function addressOf(c: RequestContext, store: Store) {
   const { address } = storeRecord(store, { market: store.market, language: languageOf(c), origin: '' });
   return {
     address1: address[0].value,
@@ -33,7 +33,7 @@ function addressOf(c: Visit, store: Store) {
   };
 }
 
-function appointmentStore(c: Visit, store: Store) {
+function appointmentStore(c: RequestContext, store: Store) {
   const { store_hours } = storeRecord(store, { market: store.market, language: languageOf(c), origin: '' });
   const [lat, lng] = store.point!;
   return {
@@ -46,7 +46,7 @@ function appointmentStore(c: Visit, store: Store) {
   };
 }
 
-function appointmentRecord(c: Visit, booked: Booked) {
+function appointmentRecord(c: RequestContext, booked: Booked) {
   const { start, duration, program, activity, client } = booked;
   const language = languageOf(c);
   return {
@@ -82,7 +82,7 @@ function companionsIn(sent: Record<string, unknown>) {
 }
 
 /** The appointment that a booking replaces; undefined if it replaces none. */
-function replacedBy(c: Visit, user: number, { appointment, originaltime }: Record<string, unknown>) {
+function replacedBy(c: RequestContext, user: number, { appointment, originaltime }: Record<string, unknown>) {
   if (appointment === undefined) return undefined;
   const found = diaryOf(c).booked.find(
     (each) => each.confirmationNumber === appointment && each.user === user,
@@ -110,7 +110,7 @@ export const appointments = new Hono<SandboxEnv>()
     const { latitude, longitude, radius, unit } = c.req.query();
     const from = { latitude: Number(latitude), longitude: Number(longitude) };
     const reach = Number(radius) * (unit === 'miles' ? KILOMETRES : 1);
-    const near = hosts.filter(
+    const near = bookableStores.filter(
       ({ point }) => Number(distanceCalculator(from, { latitude: point![0], longitude: point![1] })) <= reach,
     );
     return c.json(
@@ -119,7 +119,7 @@ export const appointments = new Hono<SandboxEnv>()
   })
   .get('/get/timeslots', (c) => {
     const { selectedDate, program, activity, location } = c.req.query();
-    const store = hostWith(location);
+    const store = bookableStoreWith(location);
     const chosen = activityIn(program, activity);
     if (!store || !chosen || !isDay(selectedDate)) refuse(400, 'Activity, store and date are required.');
     const free = slotsOf(store, selectedDate).filter((start) => !isTaken(c, store.code, start));
@@ -137,7 +137,7 @@ export const appointments = new Hono<SandboxEnv>()
   .post('/book-appointment', async (c) => {
     const sent = await bodyOf(c, 'location', 'program', 'activity', 'start_date_time', 'user', 'clientData');
     const user = sent.user === 0 ? 0 : customerMeant(c, sent.user);
-    const store = hostWith(sent.location);
+    const store = bookableStoreWith(sent.location);
     const activity = activityIn(sent.program, sent.activity);
     const start = `${sent.start_date_time}`;
     if (!store || !activity) refuse(400, 'This activity is not offered in this store.', 'activity');
@@ -146,7 +146,7 @@ export const appointments = new Hono<SandboxEnv>()
     const client = { ...person(firstName, lastName, dob), email, mobile };
     const companions = companionsIn((sent as Record<string, object>).companionData as Record<string, string>);
     const replaced = replacedBy(c, user, sent);
-    const isOffered = slotsOf(store, clockIn(start)?.day ?? '').includes(start);
+    const isOffered = slotsOf(store, dayAndTimeOf(start)?.day ?? '').includes(start);
     if (!isOffered || isTaken(c, store.code, start, replaced))
       refuse(400, 'This time is no longer free. Please choose another.', 'start_date_time');
 
@@ -186,7 +186,7 @@ export const appointments = new Hono<SandboxEnv>()
     return c.json(booked.companions.map((companion, index) => ({ customer: `${index + 1}`, ...companion })));
   })
   .get('/get/store/criteria', (c) => {
-    const store = hostWith(c.req.query('location')) ?? refuse(404, 'No such store.', 'location');
+    const store = bookableStoreWith(c.req.query('location')) ?? refuse(404, 'No such store.', 'location');
     const name = store.name[languageOf(c)];
     return c.json({
       return: {

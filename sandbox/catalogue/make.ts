@@ -4,7 +4,7 @@ import { pricesOf } from './prices';
 import { randomFrom } from './random';
 import type { Kind } from './range';
 import type { Brand, Category, Label, Product, Text, Variant } from './types';
-import { heart, quality, sizeText } from './words';
+import { mainIngredientOf, quality, sizeText } from './words';
 
 const text = ([en, ar]: [string, string]): Text => ({ en, ar });
 
@@ -17,7 +17,7 @@ const joined = (parts: Text[]): Text => ({
 interface Idea {
   title: Text;
   benefit?: Text;
-  core?: ReturnType<typeof heart>;
+  core?: ReturnType<typeof mainIngredientOf>;
   scent?: { name: Text; colour: string };
 }
 
@@ -33,7 +33,7 @@ function ideasOf({ noun, qualities, hearts }: Kind, path: string): Idea[] {
   return Array.from({ length: 9 }, (_, index) => {
     const { name, after } = quality(qualities[index % qualities.length], noun.gender);
     const round = Math.floor(index / qualities.length);
-    const core = hearts.length ? heart(hearts[(index + round) % hearts.length]) : undefined;
+    const core = hearts.length ? mainIngredientOf(hearts[(index + round) % hearts.length]) : undefined;
     return {
       title: {
         en: `${name.en} ${noun.en}${core ? ` with ${core.name.en}` : ''}`,

@@ -26,4 +26,4 @@ export function pricesOf(dirhams: number, percent: number) {
 }
 
 /** Converts an amount in dirhams to a market's currency. */
-export const worth = (dirhams: number, market: Market) => pricesOf(dirhams, 0)[market].price;
+export const convertDirhams = (dirhams: number, market: Market) => pricesOf(dirhams, 0)[market].price;

@@ -91,7 +91,7 @@ export function quality(key: string, gender: 'm' | 'f') {
 }
 
 /** The ingredient that a product is named after: as printed on the label, with its colour and benefit. */
-export function heart(key: string) {
+export function mainIngredientOf(key: string) {
   const [en, ar, label, colour, enMerit, arMerit] = heartRows[key];
   return { name: { en, ar }, label, colour, merit: { en: enMerit, ar: arMerit } };
 }

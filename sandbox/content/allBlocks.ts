@@ -18,11 +18,11 @@ import {
   type Block,
   type Words,
 } from './blocks';
-import type { Desk } from './desk';
+import type { PageTools } from './desk';
 import { shelf } from './shelves';
 
 /** One block of every kind, for development and tests. */
-export function allBlocks({ say, picture, front, linkTo }: Desk): Block[] {
+export function allBlocks({ say, picture, front, linkTo }: PageTools): Block[] {
   const content = {
     picture: picture('rose-season', 'wide'),
     title: say('A tile', 'بلاطة'),

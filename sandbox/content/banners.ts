@@ -1,4 +1,4 @@
-import { deskOf } from './desk';
+import { pageToolsOf } from './desk';
 import type { Shopfront } from '../visit';
 
 type Pair = [en: string, ar: string];
@@ -11,7 +11,7 @@ interface Banner {
   link: Pair;
   /** Counts down to midnight. */
   endsTonight?: boolean;
-  to: (desk: ReturnType<typeof deskOf>) => string;
+  to: (desk: ReturnType<typeof pageToolsOf>) => string;
 }
 
 const banners: Record<string, Banner> = {
@@ -47,7 +47,7 @@ const countdown = `<b id="clock" dir="ltr"></b><script>
 export function bannerOf(campaign: string, front: Shopfront) {
   const banner = banners[campaign];
   if (!banner) return undefined;
-  const desk = deskOf(front);
+  const desk = pageToolsOf(front);
   return `<style>
   body { margin: 0; font: 15px/1.4 MirelBannerEnRegular, MirelBannerArRegular, sans-serif; }
   a { display: block; color: #fff; background: #2b2730; border-radius: 12px; overflow: hidden; text-decoration: none; }

@@ -1,5 +1,5 @@
 import { bannerPath, brands, campaigns, categories, storyPath, type Story } from '../catalogue';
-import { money, terms } from '../markets';
+import { formatMoney, terms } from '../markets';
 import { categoryLink } from '../records';
 import type { Shopfront } from '../visit';
 import { magazine, tile, type Picture, type Words } from './blocks';
@@ -9,7 +9,7 @@ const sizes = { hero: [1080, 980], wide: [1080, 620], square: [640, 640] };
 type Size = keyof typeof sizes;
 
 /** What pages are composed of for one market and language. */
-export function deskOf(front: Shopfront) {
+export function pageToolsOf(front: Shopfront) {
   const { market, language, origin } = front;
 
   const category = (path: string) => categories.find((one) => one.path === path)!;
@@ -29,7 +29,7 @@ export function deskOf(front: Shopfront) {
   return {
     front,
     say: (en: string, ar: string) => (language === 'ar' ? ar : en),
-    freeDelivery: money(terms[market].freeDeliveryFrom, market, language),
+    freeDelivery: formatMoney(terms[market].freeDeliveryFrom, market, language),
     nameOf: (path: string) => category(path).name[language],
     linkTo,
     /** The product list of a category, also where the category has a page of its own. */
@@ -71,4 +71,4 @@ export function deskOf(front: Shopfront) {
   };
 }
 
-export type Desk = ReturnType<typeof deskOf>;
+export type PageTools = ReturnType<typeof pageToolsOf>;

@@ -12,7 +12,7 @@ import {
   youtube,
   type Block,
 } from './blocks';
-import type { Desk } from './desk';
+import type { PageTools } from './desk';
 import { shelf } from './shelves';
 
 /** The home page. */
@@ -27,7 +27,7 @@ export const home = ({
   linkTo,
   listOf,
   nameOf,
-}: Desk): Block[] => [
+}: PageTools): Block[] => [
   slider(
     [
       say(

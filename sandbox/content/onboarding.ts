@@ -1,9 +1,9 @@
 import type { Shopfront } from '../visit';
-import { deskOf } from './desk';
+import { pageToolsOf } from './desk';
 
 /** The slides of the first run. */
 export function onboarding(front: Shopfront) {
-  const { say, picture } = deskOf(front);
+  const { say, picture } = pageToolsOf(front);
   const slides = [
     [
       picture('rose-season', 'hero'),

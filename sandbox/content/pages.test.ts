@@ -13,7 +13,7 @@ import { contentViews } from 'brisalde/domain/content/contentWalk';
 import { brandList } from 'brisalde/domain/shop/brands';
 import { inspirationRules } from 'brisalde/domain/shop/inspirationRules';
 import { shopRules } from 'brisalde/domain/shop/shopRules';
-import { contentPage } from 'brisalde/services/contentPages';
+import { requestContentPage } from 'brisalde/services/contentPages';
 import { expect, test } from 'vitest';
 import { development } from '../../src/config/development';
 import { brandTranslationsEn as texts } from '../../src/dictionaries/en';
@@ -63,14 +63,14 @@ test.each([ShopByCatData, ShopByFragData, ShopByCollData, ShopByWomenData, ShopB
   'the Shop tab of another brand gets a hero banner and tiles from %o',
   async (endpoint) => {
     connectSandbox();
-    const { blocks } = await contentPage(endpoint('en'));
+    const { blocks } = await requestContentPage(endpoint('en'));
     expect(contentViews(blocks, shopRules).map(({ kind }) => kind)).toEqual(['heroBanner', 'tiles']);
   },
 );
 
 test('the gift guide has its name, and blocks of the expected kinds', async () => {
   connectSandbox();
-  const { name, blocks } = await contentPage(Inspriration_AdvanceList('en', 'gift-guide'));
+  const { name, blocks } = await requestContentPage(Inspriration_AdvanceList('en', 'gift-guide'));
   expect(name).toBe('Gift guide');
   const views = contentViews(blocks, inspirationRules({ menu: [], shopAddresses: [] }));
   expect(views.map(({ kind }) => kind)).toEqual([

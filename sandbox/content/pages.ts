@@ -26,12 +26,12 @@ import {
   slider,
   type Block,
 } from './blocks';
-import { deskOf, type Desk } from './desk';
+import { pageToolsOf, type PageTools } from './desk';
 import { home } from './home';
 import { shelf } from './shelves';
 import { adviceBlocks, departmentBlocks } from './shopBlocks';
 
-type Page = (desk: Desk) => Block[];
+type Page = (desk: PageTools) => Block[];
 
 /** An article, with a link to the next one in its text and the others below it. */
 const storyPage =
@@ -193,7 +193,7 @@ const landing =
 
 /** The blocks of a page. The web shop's links leave out "shop-". */
 export const pageAt = (slug: string, front: Shopfront) =>
-  (pages[slug] ?? pages[`shop-${slug}`] ?? landing(slug))(deskOf(front));
+  (pages[slug] ?? pages[`shop-${slug}`] ?? landing(slug))(pageToolsOf(front));
 
 /** Names of pages: the app finds a department's categories by them. */
 const names: Record<string, Text> = {

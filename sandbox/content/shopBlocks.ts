@@ -17,12 +17,12 @@ import {
   youtube,
   type Block,
 } from './blocks';
-import type { Desk } from './desk';
+import type { PageTools } from './desk';
 import { shelf } from './shelves';
 
 const oud = 'https://www.youtube.com/watch?v=mirelOud002';
 
-const tileOf = ({ say, picture, linkTo }: Desk) => ({
+const tileOf = ({ say, picture, linkTo }: PageTools) => ({
   picture: picture('rose-season', 'wide'),
   title: say('A tile', 'بلاطة'),
   subtitle: say('With a line below', 'مع سطر تحتها'),
@@ -31,7 +31,7 @@ const tileOf = ({ say, picture, linkTo }: Desk) => ({
 });
 
 /** Every kind of block that a department page shows. */
-export function departmentBlocks(desk: Desk): Block[] {
+export function departmentBlocks(desk: PageTools): Block[] {
   const { say, advert, picture, front, linkTo } = desk;
   const content = tileOf(desk);
   const pictureOnly = (slug: string) => ({
@@ -56,7 +56,7 @@ export function departmentBlocks(desk: Desk): Block[] {
 }
 
 /** Every kind of block that a page of the magazine shows. */
-export function adviceBlocks(desk: Desk): Block[] {
+export function adviceBlocks(desk: PageTools): Block[] {
   const { say, advert, picture, linkTo, teaser } = desk;
   const content = tileOf(desk);
   const [first, second] = stories;

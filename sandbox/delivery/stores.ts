@@ -1,6 +1,6 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import type { Text } from '../catalogue';
-import { worth } from '../catalogue/prices';
+import { convertDirhams } from '../catalogue/prices';
 import { spots, type Point } from '../maps/gazetteer';
 import { terms } from '../markets';
 
@@ -57,4 +57,6 @@ export const stores = places.flatMap(({ id: area, parent, market, name, point },
 
 /** Only partners charge for collection. */
 export const collectionFee = (wanted: string, market: MarketCode) =>
-  stores.some(({ code, isCollectionPoint }) => code === wanted && isCollectionPoint) ? worth(10, market) : 0;
+  stores.some(({ code, isCollectionPoint }) => code === wanted && isCollectionPoint)
+    ? convertDirhams(10, market)
+    : 0;

@@ -6,7 +6,7 @@ import { terms } from '../markets';
 import { productCard } from '../records';
 import { keepSecret } from '../secrets';
 import { bodyOf, secretId, refuse, shopfrontOf } from '../visit';
-import { remember, type SandboxEnv, type Visit } from '../world';
+import { remember, type SandboxEnv, type RequestContext } from '../world';
 import { cartRecord, quoteId, totalsOf, wholeCart } from './cartRecords';
 import { priceCart, refusedQuantity, type Cart } from './cartRules';
 import { couponFor, refusedCoupon } from './coupons';
@@ -48,7 +48,7 @@ export const cartsOf = remember(() => ({
   ) as Record<string, string[]>,
 }));
 
-export function openCart(c: Visit, market: MarketCode, customer?: Customer) {
+export function openCart(c: RequestContext, market: MarketCode, customer?: Customer) {
   const carts = cartsOf(c);
   const id = carts.nextCart++;
   const cart: Cart = {
@@ -62,13 +62,13 @@ export function openCart(c: Visit, market: MarketCode, customer?: Customer) {
   return cart;
 }
 
-export function closeCart(c: Visit, closed: Cart) {
+export function closeCart(c: RequestContext, closed: Cart) {
   const carts = cartsOf(c);
   carts.open = carts.open.filter((cart) => cart !== closed);
 }
 
 /** A guest must send the cart's masked id: numeric ids can be guessed. */
-export const guestCart = (c: Visit, maskedId = c.req.param('cart')) =>
+export const guestCart = (c: RequestContext, maskedId = c.req.param('cart')) =>
   cartsOf(c).open.find((cart) => cart.maskedId === maskedId && !cart.customer) ??
   refuse(404, texts.gone, 'cartId');
 
@@ -76,15 +76,16 @@ const lineNamed = ({ lines }: Cart, name: unknown) =>
   lines.find(({ id }) => id === Number(name)) ?? refuse(404, texts.gone, 'itemId');
 
 /** The cart with this number, for requests that the shop accepts without checking whose cart it is. */
-export const cartNumbered = (c: Visit, number: unknown) =>
+export const cartNumbered = (c: RequestContext, number: unknown) =>
   cartsOf(c).open.find(({ id }) => `${id}` === `${number}`) ?? refuse(404, texts.gone, 'cartId');
 
-const cartOfCustomer = (c: Visit, customer: Customer) => {
+const cartOfCustomer = (c: RequestContext, customer: Customer) => {
   const { market } = shopfrontOf(c);
   return cartsOf(c).open.find((cart) => cart.customer === customer.id && cart.market === market);
 };
 
-export const customerCart = (c: Visit) => cartOfCustomer(c, signedInCustomer(c)) ?? refuse(404, texts.noCart);
+export const customerCart = (c: RequestContext) =>
+  cartOfCustomer(c, signedInCustomer(c)) ?? refuse(404, texts.noCart);
 
 interface CartItem {
   quote_id?: unknown;
@@ -106,7 +107,7 @@ function productMeant({ sku, product_option: option }: CartItem) {
 }
 
 /** Adds units of a product, or sets the quantity of an existing line. */
-async function putItem(c: Visit, cart: Cart) {
+async function putItem(c: RequestContext, cart: Cart) {
   const item = (await bodyOf(c, 'cart_item')).cart_item as CartItem;
   if (item.quote_id !== quoteId(cart)) refuse(404, texts.gone, 'cartId');
   const named = item.item_id ? lineNamed(cart, item.item_id) : undefined;
@@ -140,7 +141,7 @@ async function putItem(c: Visit, cart: Cart) {
 }
 
 /** The endpoints that guests' and customers' carts share. */
-const cartRoutes = (cartOf: (c: Visit) => Cart) =>
+const cartRoutes = (cartOf: (c: RequestContext) => Cart) =>
   new Hono<SandboxEnv>()
     .get('/', (c) => c.json(cartRecord(cartOf(c))))
     .get('/totals', (c) => c.json(totalsOf(cartOf(c))))
@@ -175,7 +176,7 @@ const cartRoutes = (cartOf: (c: Visit) => Cart) =>
  * Moves a guest's lines into a customer's cart, up to its limits, and closes the guest's cart. If two merges of the same
  * cart run at the same time, both add the lines.
  */
-async function mergeCarts(c: Visit, number: unknown, to: Cart) {
+async function mergeCarts(c: RequestContext, number: unknown, to: Cart) {
   const from = cartNumbered(c, number);
   if (from.customer) refuse(404, texts.gone, 'cartId');
   const { mergeTime } = cartsOf(c);

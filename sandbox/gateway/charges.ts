@@ -2,9 +2,9 @@ import { Hono } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { productBySku } from '../catalogue';
-import { OPEN_REFUSAL, pageFor, tillOf, type Provider } from '../paymentPages';
+import { OPEN_REFUSAL, openProviderPage, paymentStateOf, type Provider } from '../paymentPages';
 import { bodyOf, secretId, refuse } from '../visit';
-import type { SandboxEnv, Visit } from '../world';
+import type { SandboxEnv, RequestContext } from '../world';
 import { priceCart, refusedQuantity, type Cart } from './cartRules';
 import { cartNumbered, cartsOf, closeCart, customerCart, guestCart } from './carts';
 import { signedInCustomer } from './customers';
@@ -14,7 +14,7 @@ import { placeOrder } from './orderRules';
 import { keepCard, savedCardNamed } from './payments';
 
 /** Checks that the cart can be ordered. Returns the function that places the order and closes the cart. */
-function prepareOrder(c: Visit, cart: Cart) {
+function prepareOrder(c: RequestContext, cart: Cart) {
   const { delivery, payment, customer } = cart;
   if (!delivery) refuse(400, 'The shipping address is missing. Set the address and try again.');
   if (!payment) refuse(400, 'The payment method you requested is not available.');
@@ -56,9 +56,9 @@ const DECLINED = 'Transaction has been declined. Please try again later.';
 const amountOf = (cart: Cart) => priceCart(cart).balance;
 
 /** Takes money for a cart. The returned proof is valid for this cart and amount only, and for the method if there is one. */
-function take(c: Visit, cart: Cart, amount: number, how: { proof?: string; method?: string } = {}) {
-  const { proof = `pay_${secretId('taken', tillOf(c).taken.size)}`, method } = how;
-  tillOf(c).taken.set(proof, { cart: cart.id, amount, method });
+function take(c: RequestContext, cart: Cart, amount: number, how: { proof?: string; method?: string } = {}) {
+  const { proof = `pay_${secretId('taken', paymentStateOf(c).taken.size)}`, method } = how;
+  paymentStateOf(c).taken.set(proof, { cart: cart.id, amount, method });
   return proof;
 }
 
@@ -66,8 +66,8 @@ function take(c: Visit, cart: Cart, amount: number, how: { proof?: string; metho
  * The proof of a payment for this cart: the named one or, for providers that keep track of payments themselves, the
  * newest.
  */
-const proofFor = (c: Visit, cart: Cart, proof?: string) =>
-  [...tillOf(c).taken].findLast(
+const proofFor = (c: RequestContext, cart: Cart, proof?: string) =>
+  [...paymentStateOf(c).taken].findLast(
     ([name, money]) =>
       money.cart === cart.id &&
       money.amount === amountOf(cart) &&
@@ -82,7 +82,7 @@ const REFUSED = '?mobile3dstatus=false';
  * since. The shopper is redirected to the URL that `paid` returns, or to `refused`.
  */
 function openPaymentPage(
-  c: Visit,
+  c: RequestContext,
   cart: Cart,
   provider: Provider,
   paid: (amount: number) => string,
@@ -90,12 +90,12 @@ function openPaymentPage(
 ) {
   const amount = amountOf(cart);
   const end = (isAccepted: boolean) => (isAccepted ? paid(amount) : refused);
-  return pageFor(c, { provider, market: cart.market, amount, end });
+  return openProviderPage(c, { provider, market: cart.market, amount, end });
 }
 
 /** Notes which order the money has paid. */
-function spend(c: Visit, proof: string, order: number) {
-  tillOf(c).taken.get(proof)!.order = order;
+function spend(c: RequestContext, proof: string, order: number) {
+  paymentStateOf(c).taken.get(proof)!.order = order;
   return order;
 }
 
@@ -113,7 +113,7 @@ const ordersWhenPaid: Partial<Record<string, Provider>> = {
 };
 
 /** Places an order for a cart: some payment methods are charged before, some afterwards. */
-export function placeOrPay(c: Visit, cart: Cart) {
+export function placeOrPay(c: RequestContext, cart: Cart) {
   const { payment = '', proof = '' } = cart;
   const order = prepareOrder(c, cart);
   const provider = ordersWhenPaid[payment];
@@ -137,8 +137,8 @@ export function placeOrPay(c: Visit, cart: Cart) {
   const card =
     payment === 'checkout_com_cc_vault'
       ? numberOf(savedCardNamed(c, 'public_hash', proof))
-      : (tillOf(c).cards.get(proof) ?? refuse(400, DECLINED));
-  return charged(c, cart, card, (redirect_url) => ({
+      : (paymentStateOf(c).cards.get(proof) ?? refuse(400, DECLINED));
+  return chargeCard(c, cart, card, (redirect_url) => ({
     method: payment,
     extension_attributes: { fraudrule_response: { redirect_url } },
   }));
@@ -154,7 +154,7 @@ interface Question {
 }
 
 /** Charges a card and places the order, unless the bank requires a confirmation first. */
-function charged(c: Visit, cart: Cart, number: string, asks: (page: string) => Question) {
+function chargeCard(c: RequestContext, cart: Cart, number: string, asks: (page: string) => Question) {
   const how = cards[number];
   if (how === 'declined') refuse(400, DECLINED);
   const order = prepareOrder(c, cart);
@@ -174,7 +174,7 @@ interface NewCard {
   is_active_payment_token_enabler?: boolean;
 }
 
-async function newCard(c: Visit) {
+async function newCard(c: RequestContext) {
   const card = (await bodyOf(c, 'number', 'cvv')) as NewCard;
   if (card.is_active_payment_token_enabler) keepCard(c, 'checkout_com_upapi', `${card.number}`);
   return `${card.number}`;
@@ -193,9 +193,9 @@ interface PhoneToken {
 /**
  * The card behind an Apple Pay token that was signed for this cart's total. A token is valid for one payment.
  */
-export function cardOnPhone(c: Visit, cart: Cart, token: PhoneToken) {
+export function acceptApplePayToken(c: RequestContext, cart: Cart, token: PhoneToken) {
   const { data, signature, version, ephemeralPublicKey, publicKeyHash, transactionId: name } = token;
-  const { cards: named } = tillOf(c);
+  const { cards: named } = paymentStateOf(c);
   const isWhole = data && signature && version && ephemeralPublicKey && publicKeyHash && name;
   if (!isWhole || named.has(name)) refuse(400, DECLINED);
   const { card, value, currency } = JSON.parse(atob(data)) as Record<'card' | 'value' | 'currency', string>;
@@ -205,10 +205,10 @@ export function cardOnPhone(c: Visit, cart: Cart, token: PhoneToken) {
   return name;
 }
 
-async function phoneCard(c: Visit, cart: Cart) {
+async function phoneCard(c: RequestContext, cart: Cart) {
   const { token_data } = await bodyOf(c, 'type', 'token_data');
   const { header, ...data } = token_data as PhoneToken & { header?: PhoneToken };
-  return tillOf(c).cards.get(cardOnPhone(c, cart, { ...data, ...header }))!;
+  return paymentStateOf(c).cards.get(acceptApplePayToken(c, cart, { ...data, ...header }))!;
 }
 
 const withPage = (redirect_url: string) => ({ redirect_url });
@@ -217,28 +217,28 @@ const withPage = (redirect_url: string) => ({ redirect_url });
 export const charges = new Hono<SandboxEnv>()
   // Creates a token without charging the card.
   .post('/tokens/card', async (c) => {
-    const { cards: named } = tillOf(c);
+    const { cards: named } = paymentStateOf(c);
     const id = `tok_${secretId('card', named.size)}`;
     named.set(id, await newCard(c));
     return c.json({ id });
   })
-  .post('/tokens/cardupapi', async (c) => c.json(charged(c, customerCart(c), await newCard(c), withPage)))
+  .post('/tokens/cardupapi', async (c) => c.json(chargeCard(c, customerCart(c), await newCard(c), withPage)))
   .post('/tokens/guest/cardupapi', async (c) =>
-    c.json(charged(c, guestCart(c, c.req.header('authorization')), await newCard(c), withPage)),
+    c.json(chargeCard(c, guestCart(c, c.req.header('authorization')), await newCard(c), withPage)),
   )
   .post('/tokens/applepayapi', async (c) => {
     const cart = customerCart(c);
-    return c.json(charged(c, cart, await phoneCard(c, cart), withPage));
+    return c.json(chargeCard(c, cart, await phoneCard(c, cart), withPage));
   })
   .post('/tokens/guest/applepayapi', async (c) => {
     const cart = guestCart(c, c.req.header('authorization'));
-    return c.json(charged(c, cart, await phoneCard(c, cart), withPage));
+    return c.json(chargeCard(c, cart, await phoneCard(c, cart), withPage));
   })
   .post('/tokens/saved/cardupapi', async (c) => {
     const { public_hash, cvv } = await bodyOf(c, 'public_hash', 'cvv');
     const card = savedCardNamed(c, 'public_hash', public_hash);
     if (!/^\d{3,4}$/.test(`${cvv}`)) refuse(400, DECLINED);
-    return c.json(charged(c, customerCart(c), numberOf(card), withPage));
+    return c.json(chargeCard(c, customerCart(c), numberOf(card), withPage));
   })
 
   // Saudi debit cards always need a confirmation.
@@ -249,7 +249,7 @@ export const charges = new Hono<SandboxEnv>()
     );
     if (cardId) savedCardNamed(c, 'gateway_token', cardId);
     else {
-      const number = tillOf(c).cards.get(`${cardToken}`) ?? refuse(400, DECLINED);
+      const number = paymentStateOf(c).cards.get(`${cardToken}`) ?? refuse(400, DECLINED);
       if (udf3) keepCard(c, 'checkout_com', number);
     }
     const cart = cartNumbered(c, cartId);
@@ -266,7 +266,7 @@ export const charges = new Hono<SandboxEnv>()
 
   .get('/knet/init/:cart', (c) => {
     const cart = cartNumbered(c, c.req.param('cart'));
-    const state_key = secretId('knet', tillOf(c).charges.size);
+    const state_key = secretId('knet', paymentStateOf(c).charges.size);
     const paid = (amount: number) => {
       take(c, cart, amount, { proof: state_key });
       return 'mobile-app-final';
@@ -275,7 +275,7 @@ export const charges = new Hono<SandboxEnv>()
   })
   .get('/knet/finalize/:key', (c) => {
     const key = c.req.param('key');
-    const money = tillOf(c).taken.get(key);
+    const money = paymentStateOf(c).taken.get(key);
     const { knet_transaction_id: transaction_id, knet_payment_id: payment_id } = receipt(key);
     const result = money ? 'CAPTURED' : 'NOT CAPTURED';
     return c.json({ result, amount: money?.amount, transaction_id, payment_id });

@@ -3,13 +3,13 @@ import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import { productBySku, type Text } from '../catalogue';
 import { canGo, methods } from '../delivery/methods';
 import { stores } from '../delivery/stores';
-import { tillOf } from '../paymentPages';
+import { paymentStateOf } from '../paymentPages';
 import { bodyOf, refuse, shopfrontOf } from '../visit';
-import type { SandboxEnv, Visit } from '../world';
+import type { SandboxEnv, RequestContext } from '../world';
 import { totalsOf } from './cartRecords';
 import { priceCart, type Cart, type CartAddress } from './cartRules';
 import { customerCart, guestCart } from './carts';
-import { cardOnPhone, placeOrPay } from './charges';
+import { acceptApplePayToken, placeOrPay } from './charges';
 import { missingIn, placeIn } from './delivery';
 import { feesOf, homeDelivery } from './fees';
 import { paymentMethods } from './paymentMethods';
@@ -42,7 +42,7 @@ function checked({ market }: Cart, address: CartAddress | null | undefined) {
 }
 
 /** The delivery methods for an address, with their prices. */
-function waysTo(c: Visit, cart: Cart, address: CartAddress) {
+function waysTo(c: RequestContext, cart: Cart, address: CartAddress) {
   const { language } = shopfrontOf(c);
   const { market } = cart;
   const place = placeIn({ address }, market);
@@ -73,7 +73,7 @@ interface Information {
   extension_attributes?: { store_code?: string };
 }
 
-function deliver(c: Visit, cart: Cart, information: Information) {
+function deliver(c: RequestContext, cart: Cart, information: Information) {
   const { shipping_carrier_code: carrier, shipping_method_code: method } = information;
   const { shipping_address: address, billing_address: billing, extension_attributes: more } = information;
   if (carrier === 'click_and_collect') {
@@ -94,7 +94,7 @@ function deliver(c: Visit, cart: Cart, information: Information) {
  */
 export const closedKnet = (customer?: number) => (customer ? 'checkout_com_upapi_knet' : 'knet');
 
-const methodsOf = (c: Visit, { market, customer }: Cart) =>
+const methodsOf = (c: RequestContext, { market, customer }: Cart) =>
   offered[market]
     .split(' ')
     .filter((code) => code !== closedKnet(customer))
@@ -111,7 +111,7 @@ function canPay(cart: Cart, method = '') {
 }
 
 /** The endpoints of the checkout that guests' and customers' carts share. */
-const checkoutRoutes = (cartOf: (c: Visit) => Cart) =>
+const checkoutRoutes = (cartOf: (c: RequestContext) => Cart) =>
   new Hono<SandboxEnv>()
     .post('/estimate-shipping-methods', async (c) => {
       const cart = cartOf(c);
@@ -132,11 +132,11 @@ const checkoutRoutes = (cartOf: (c: Visit) => Cart) =>
         >;
       };
       if (!canPay(cart, method)) refuse(400, 'The requested Payment Method is not available.');
-      const number = tillOf(c).cards.get(more.card_token_id ?? '');
+      const number = paymentStateOf(c).cards.get(more.card_token_id ?? '');
       if (more.udf3 && number) keepCard(c, 'checkout_com', number);
       cart.payment = method;
       cart.proof = more.data
-        ? cardOnPhone(c, cart, more)
+        ? acceptApplePayToken(c, cart, more)
         : (more.card_token_id ?? more.cko_payment_token ?? more.public_hash);
       return c.json(cart.id);
     })

@@ -1,9 +1,9 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { development } from '../../src/config/development';
 import { promotions, type Product, type Text } from '../catalogue';
-import { worth } from '../catalogue/prices';
+import { convertDirhams } from '../catalogue/prices';
 import { refusesStaffCard } from '../catalogue/saleRules';
-import { money } from '../markets';
+import { formatMoney } from '../markets';
 
 /** A code that a shopper types: a coupon, or the number of a staff card. */
 export interface Coupon {
@@ -108,11 +108,11 @@ export function refusedCoupon(
     };
   }
   if (coupon.isOver) return { en: 'This code has expired.', ar: 'انتهت صلاحية هذا الرمز.' };
-  const least = coupon.from ? worth(coupon.from, market) : 0;
+  const least = coupon.from ? convertDirhams(coupon.from, market) : 0;
   if (worthOf(lines) < least) {
     return {
-      en: `This code needs a bag worth ${money(least, market, 'en')}.`,
-      ar: `يتطلب هذا الرمز سلة بقيمة ${money(least, market, 'ar')}.`,
+      en: `This code needs a bag worth ${formatMoney(least, market, 'en')}.`,
+      ar: `يتطلب هذا الرمز سلة بقيمة ${formatMoney(least, market, 'ar')}.`,
     };
   }
   if (!lines.some(({ product, isGift }) => !isGift && (coupon.covers?.(product) ?? true))) {

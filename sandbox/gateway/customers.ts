@@ -3,7 +3,7 @@ import { proofsOf, type Account } from '../identity';
 import { mailWith, sendMail } from '../outbox';
 import { keepSecret } from '../secrets';
 import { bodyOf, secretId, refuse, shopfrontOf } from '../visit';
-import { remember, type SandboxEnv, type Visit } from '../world';
+import { remember, type SandboxEnv, type RequestContext } from '../world';
 import { isLoyaltyAttribute, loyaltyAttributes } from './loyaltyMembers';
 
 export interface Customer {
@@ -53,19 +53,19 @@ const accounts = remember(() => ({
   nextAddress: 1,
 }));
 
-export const customersOf = (c: Visit) => accounts(c).all;
+export const customersOf = (c: RequestContext) => accounts(c).all;
 
-export function customerByToken(c: Visit, token = '') {
+export function customerByToken(c: RequestContext, token = '') {
   const { all, tokens } = accounts(c);
   return all.find(({ id }) => id === tokens[token]);
 }
 
-export const bearerOf = (c: Visit) => /^Bearer (.+)$/.exec(c.req.header('authorization') ?? '')?.[1];
+export const bearerOf = (c: RequestContext) => /^Bearer (.+)$/.exec(c.req.header('authorization') ?? '')?.[1];
 
 export const refuseStranger = () => refuse(401, "The consumer isn't authorized to access %resources.");
 
 /** The customer whose token the request carries; without one it is refused. */
-export const signedInCustomer = (c: Visit) => customerByToken(c, bearerOf(c)) ?? refuseStranger();
+export const signedInCustomer = (c: RequestContext) => customerByToken(c, bearerOf(c)) ?? refuseStranger();
 
 const texts = {
   wrongPassword: {
@@ -78,13 +78,13 @@ const texts = {
   },
 };
 
-const recordOf = (c: Visit, { passwords: _, isNew: _new, ...customer }: Customer) => ({
+const recordOf = (c: RequestContext, { passwords: _, isNew: _new, ...customer }: Customer) => ({
   ...customer,
   custom_attributes: [...customer.custom_attributes, ...loyaltyAttributes(c, customer)],
 });
 
 /** New addresses get an id, missing ones are deleted, and only the last one marked as default stays so. */
-function keepAddresses(c: Visit, customer: Customer, sent: Partial<Address>[]) {
+function keepAddresses(c: RequestContext, customer: Customer, sent: Partial<Address>[]) {
   const theirs = customer.addresses.map(({ id }) => id);
   if (sent.some(({ id }) => id && !theirs.includes(id))) refuse(404, 'No such address.', 'addressId');
   const addresses = sent.map((address) => ({
@@ -106,7 +106,7 @@ function mergeAttributes(customer: Customer, sent: Attribute[]) {
   customer.custom_attributes = [...byCode.values()];
 }
 
-function newSession(c: Visit, { id }: Customer) {
+function newSession(c: RequestContext, { id }: Customer) {
   const { tokens } = accounts(c);
   const token = keepSecret(c, secretId('token', Object.keys(tokens).length));
   tokens[token] = id;
@@ -114,12 +114,12 @@ function newSession(c: Visit, { id }: Customer) {
 }
 
 /** Ends the sessions of one customer, or of all. */
-export function endSessions(c: Visit, customer?: Customer) {
+export function endSessions(c: RequestContext, customer?: Customer) {
   const { tokens } = accounts(c);
   for (const [token, id] of Object.entries(tokens)) if (!customer || id === customer.id) tokens[token] = 0;
 }
 
-function addCustomer(c: Visit, email: string, name: Pick<Account, 'firstName' | 'lastName'>) {
+function addCustomer(c: RequestContext, email: string, name: Pick<Account, 'firstName' | 'lastName'>) {
   const all = customersOf(c);
   const customer: Customer = {
     id: all.length + 1,
@@ -134,17 +134,17 @@ function addCustomer(c: Visit, email: string, name: Pick<Account, 'firstName' | 
   return customer;
 }
 
-export const customerByEmail = (c: Visit, email: unknown) =>
+export const customerByEmail = (c: RequestContext, email: unknown) =>
   customersOf(c).find((customer) => customer.email === email);
 
-const customerAsked = async (c: Visit) =>
+const customerAsked = async (c: RequestContext) =>
   customerByEmail(c, (await bodyOf(c, 'customerEmail')).customerEmail);
 
 const isSafe = (password: string) =>
   password.length >= 8 && [/[a-z]/i, /\d/, /[^a-z\d]/i].every((kind) => kind.test(password));
 
 /** Changes the password, which ends all sessions. */
-function renewPassword(c: Visit, customer: Customer, password: string) {
+function renewPassword(c: RequestContext, customer: Customer, password: string) {
   if (customer.passwords.includes(password)) return false;
   customer.passwords = [password, ...customer.passwords].slice(0, 4);
   endSessions(c, customer);

@@ -4,7 +4,7 @@ import { isDiscontinued } from '../catalogue/saleRules';
 import { showcase } from '../catalogue/showcase';
 import { productDetail } from '../productRecords';
 import { bodyOf, refuse, shopfrontOf } from '../visit';
-import { remember, type SandboxEnv, type Visit } from '../world';
+import { remember, type SandboxEnv, type RequestContext } from '../world';
 import { signedInCustomer } from './customers';
 
 interface Favourite {
@@ -41,26 +41,27 @@ const lists = remember(() => {
   return { byCustomer, nextItem: wishlist.length + 1 };
 });
 
-const favouritesOf = (c: Visit) => (lists(c).byCustomer[signedInCustomer(c).id] ??= { older: [] });
+const favouritesOf = (c: RequestContext) => (lists(c).byCustomer[signedInCustomer(c).id] ??= { older: [] });
 
 /** From now on nobody has a favourite. */
-export const emptyWishlists = (c: Visit) => void (lists(c).byCustomer = {});
+export const emptyWishlists = (c: RequestContext) => void (lists(c).byCustomer = {});
 
-const wishlistOf = (c: Visit) => favouritesOf(c).wishlist ?? refuse(404, 'There is no wishlist yet.');
+const wishlistOf = (c: RequestContext) =>
+  favouritesOf(c).wishlist ?? refuse(404, 'There is no wishlist yet.');
 
-const wishlistRecord = (c: Visit) => {
+const wishlistRecord = (c: RequestContext) => {
   const { wishlist } = favouritesOf(c);
   return { wishlist_id: wishlist ? 900 + signedInCustomer(c).id : null, items_count: wishlist?.length ?? 0 };
 };
 
 /** The products that a request to the older service names. This service identifies customers by their e-mail address. */
-async function olderCall(c: Visit) {
+async function olderCall(c: RequestContext) {
   const { userId, products } = await bodyOf<'userId' | 'products'>(c, 'userId');
   if (userId !== signedInCustomer(c).email) refuse(401, 'This list belongs to somebody else.', 'userId');
   return (products ?? []) as Favourite[];
 }
 
-async function recordsOf(c: Visit) {
+async function recordsOf(c: RequestContext) {
   const { products } = await bodyOf(c, 'products');
   const known = (products as Favourite[]).flatMap(({ sku }) => productBySku(sku) ?? []);
   return c.json(

@@ -1,5 +1,5 @@
 import type { MarketCode } from 'brisalde/domain/markets';
-import { worth } from '../catalogue/prices';
+import { convertDirhams } from '../catalogue/prices';
 import { collectionFee } from '../delivery/stores';
 
 /** The prices of home delivery, in dirhams. Only the first is free from a minimum order value on. */
@@ -18,9 +18,9 @@ export interface Manner {
 export function feesOf(market: MarketCode, hasFreeDelivery: boolean, { store, method, payment }: Manner) {
   const way = (method ?? 'armx_s01') as keyof typeof homeDelivery;
   const isFree = hasFreeDelivery && way === 'armx_s01';
-  const brought = isFree ? 0 : worth(homeDelivery[way], market);
+  const brought = isFree ? 0 : convertDirhams(homeDelivery[way], market);
   return {
     delivery: store ? collectionFee(store, market) : brought,
-    surcharge: payment === 'cashondelivery' ? worth(10, market) : 0,
+    surcharge: payment === 'cashondelivery' ? convertDirhams(10, market) : 0,
   };
 }

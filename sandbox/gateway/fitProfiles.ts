@@ -1,13 +1,13 @@
 import { Hono } from 'hono';
 import { bodyOf, refuse } from '../visit';
-import { remember, type SandboxEnv, type Visit } from '../world';
+import { remember, type SandboxEnv, type RequestContext } from '../world';
 import { signedInCustomer } from './customers';
 
 /** By e-mail address. */
 const profiles = remember(() => ({}) as Record<string, unknown>);
 
 /** Customers can only access their own profile, which is identified by the e-mail address. */
-function ownProfiles(c: Visit, email: unknown) {
+function ownProfiles(c: RequestContext, email: unknown) {
   if (signedInCustomer(c).email !== email) refuse(401, 'This profile belongs to somebody else.', 'email');
   return profiles(c);
 }

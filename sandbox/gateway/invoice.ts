@@ -1,16 +1,16 @@
-import { money } from '../markets';
+import { formatMoney } from '../markets';
 import type { Order } from './orderRules';
 
 const escaped = (text: string) => text.replace(/[\\()]/g, '\\$&').replace(/[^\x20-\x7e]/g, '-');
 
 /** An invoice on one page. The standard PDF fonts have no Arabic letters, so it is in English. */
 export function invoiceOf({ number, placedAt, lines, market, ...order }: Order) {
-  const sum = (name: string, amount: number) => `${name}: ${money(amount, market, 'en')}`;
+  const sum = (name: string, amount: number) => `${name}: ${formatMoney(amount, market, 'en')}`;
   const rows = [
     `Invoice for order ${number}`,
     placedAt.toISOString().slice(0, 10),
     '',
-    ...lines.map(({ qty, name, price }) => `${qty} x ${name.en}, ${money(price, market, 'en')}`),
+    ...lines.map(({ qty, name, price }) => `${qty} x ${name.en}, ${formatMoney(price, market, 'en')}`),
     '',
     sum('Subtotal', order.subtotal),
     sum('Discount', -order.discount),

@@ -1,5 +1,5 @@
 import type { Product, Text } from '../catalogue';
-import { money } from '../markets';
+import { formatMoney } from '../markets';
 import { facets, priceSteps } from '../search/facets';
 import type { Shopfront } from '../visit';
 
@@ -20,8 +20,8 @@ const under: Text = { en: 'Under', ar: 'أقل من' };
 function priceRange(end: number, step: number, { market, language }: Shopfront): Option {
   const label =
     end === step
-      ? `${under[language]} ${money(end, market, language)}`
-      : `${money(end - step, market, language)} - ${money(end, market, language)}`;
+      ? `${under[language]} ${formatMoney(end, market, language)}`
+      : `${formatMoney(end - step, market, language)} - ${formatMoney(end, market, language)}`;
   return { key: `${end - step}:${end}`, label };
 }
 

@@ -18,7 +18,7 @@ import { pathOf } from '../search/hits';
 import { inOrder, isOrder, orders } from '../search/orders';
 import { searchSettings } from '../search/settings';
 import { refuse, shopfrontOf, type Shopfront } from '../visit';
-import type { SandboxEnv, Visit } from '../world';
+import type { SandboxEnv, RequestContext } from '../world';
 import { menusOf, narrow } from './listingRules';
 
 interface Listing {
@@ -123,7 +123,7 @@ function listedProduct(product: Product, front: Shopfront) {
 }
 
 /** The ticked options by filter: the app writes each as f[0]=attr_brand:Mirel. */
-function tickedIn(c: Visit) {
+function tickedIn(c: RequestContext) {
   const ticked: Record<string, string[]> = {};
   for (const [name, term] of Object.entries(c.req.query())) {
     const [, key, option] = (/^f\[\d+\]$/.test(name) && /^(\w+):(.*)$/.exec(term)) || [];
@@ -132,7 +132,7 @@ function tickedIn(c: Visit) {
   return ticked;
 }
 
-function answer(c: Visit, listing: Listing | undefined) {
+function answer(c: RequestContext, listing: Listing | undefined) {
   if (!listing) refuse(404, 'The list does not exist.', 'id');
   const front = shopfrontOf(c);
   const { market, language, origin } = front;

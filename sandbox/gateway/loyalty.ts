@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { sendCode } from '../outbox';
 import { bodyOf, secretId, refuse, shopfrontOf } from '../visit';
-import { remember, type SandboxEnv, type Visit } from '../world';
+import { remember, type SandboxEnv, type RequestContext } from '../world';
 import { totalsOf } from './cartRecords';
 import { priceCart, type Cart } from './cartRules';
 import { customerCart, guestCart } from './carts';
@@ -30,7 +30,7 @@ const nobody = {
  * The response to a search for a member. It contains the card and the tier; only the member's own account gets the whole
  * record.
  */
-function searchAnswer(c: Visit, found: Member | undefined) {
+function searchAnswer(c: RequestContext, found: Member | undefined) {
   const customer = customerByToken(c, bearerOf(c));
   const isOwn = !!found && !!customer && memberNamedFor(c, customer) === found;
   if (isOwn) return memberRecord(found);
@@ -40,7 +40,7 @@ function searchAnswer(c: Visit, found: Member | undefined) {
 /** One-time codes by their kind and the phone or card that got them. */
 const codesOf = remember(() => new Map<string, { code: string; isVerified?: boolean }>());
 
-function newCode(c: Visit, kind: string, target: string, to: string) {
+function newCode(c: RequestContext, kind: string, target: string, to: string) {
   const codes = codesOf(c);
   const number = parseInt(secretId(`${kind} ${target}`, codes.size).slice(0, 8), 16);
   const code = `${number % 1_000_000}`.padStart(6, '0');
@@ -50,7 +50,7 @@ function newCode(c: Visit, kind: string, target: string, to: string) {
 }
 
 /** The member whose record the signed-in customer may read. */
-function ownMember(c: Visit, id = c.req.param('customer')) {
+function ownMember(c: RequestContext, id = c.req.param('customer')) {
   const customer = signedInCustomer(c);
   if (`${customer.id}` !== id) refuseStranger();
   return memberNamedFor(c, customer);
@@ -60,7 +60,7 @@ function ownMember(c: Visit, id = c.req.param('customer')) {
  * Links a card to the signed-in customer's account. This takes a one-time code, unless the shop itself has named the card
  * for the account.
  */
-function link(c: Visit, card: string, otp: unknown) {
+function link(c: RequestContext, card: string, otp: unknown) {
   const customer = signedInCustomer(c);
   const found = memberWithCard(c, card);
   if (!found || (found.customer && found.customer !== customer.id)) return false;
@@ -72,7 +72,7 @@ function link(c: Visit, card: string, otp: unknown) {
   return true;
 }
 
-async function setCard(c: Visit, cart: Cart) {
+async function setCard(c: RequestContext, cart: Cart) {
   const { identifier_no: card } = await bodyOf(c, 'identifier_no');
   if (card && !memberWithCard(c, card)) refuse(400, 'This card does not exist.', 'identifier_no');
   cart.card = card ? `${card}` : undefined;
@@ -97,7 +97,7 @@ function refusedPoints(cart: Cart, { points: balance }: Member, { redeem_points,
   if (points > spent) return 'This is more than the order costs.';
 }
 
-async function redeem(c: Visit) {
+async function redeem(c: RequestContext) {
   const sent = (await bodyOf(c, 'redeemPoints')).redeemPoints as Redemption;
   const customer = signedInCustomer(c);
   const member = memberOfCustomer(c, customer.id);

@@ -1,6 +1,6 @@
 import { MARKET_CODES, MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import type { Text } from '../catalogue';
-import { remember, type Visit } from '../world';
+import { remember, type RequestContext } from '../world';
 import type { Cart } from './cartRules';
 import { brands, pointsEarned, tiers, type Tier } from './loyaltyRules';
 import type { Order } from './orderRules';
@@ -122,15 +122,16 @@ const membership = remember(() => ({
   /** Customers who said that a card found for them is not theirs. */
   declined: [] as { card: string; customer: number }[],
 }));
-export const membersOf = (c: Visit) => membership(c).all;
+export const membersOf = (c: RequestContext) => membership(c).all;
 
-export const memberWithCard = (c: Visit, card: unknown) => membersOf(c).find((one) => one.card === card);
+export const memberWithCard = (c: RequestContext, card: unknown) =>
+  membersOf(c).find((one) => one.card === card);
 /** The member whose card is linked to this customer's account. */
-export const memberOfCustomer = (c: Visit, id: number | undefined) =>
+export const memberOfCustomer = (c: RequestContext, id: number | undefined) =>
   membersOf(c).find(({ customer }) => id !== undefined && customer === id);
 
 /** The member who earns and spends the points of a cart. */
-export const memberOfCart = (c: Visit, { card, customer }: Cart) =>
+export const memberOfCart = (c: RequestContext, { card, customer }: Cart) =>
   memberOfCustomer(c, customer) ?? memberWithCard(c, card);
 
 /** Spends and earns the points of a new order. */
@@ -154,7 +155,7 @@ export function bookPoints(order: Order, member: Member | undefined) {
 }
 
 /** The card that the shop names for an account: the linked one, or one under its e-mail address. */
-export function memberNamedFor(c: Visit, { id, email }: Owner) {
+export function memberNamedFor(c: RequestContext, { id, email }: Owner) {
   const isDeclined = ({ card }: Member) =>
     membership(c).declined.some((one) => one.card === card && one.customer === id);
   return (
@@ -163,7 +164,7 @@ export function memberNamedFor(c: Visit, { id, email }: Owner) {
   );
 }
 
-export function addMember(c: Visit, joined: Pick<Member, 'name' | 'email' | 'phones' | 'customer'>) {
+export function addMember(c: RequestContext, joined: Pick<Member, 'name' | 'email' | 'phones' | 'customer'>) {
   const all = membersOf(c);
   const added = member(all.length + 1, joined.name, { ...joined, isComplete: false, transactions: [] });
   all.push(added);
@@ -171,7 +172,7 @@ export function addMember(c: Visit, joined: Pick<Member, 'name' | 'email' | 'pho
 }
 
 /** Takes a card off an account, and doesn't suggest it to this customer again. */
-export function declineCard(c: Visit, { card }: Member, customer: number) {
+export function declineCard(c: RequestContext, { card }: Member, customer: number) {
   membership(c).declined.push({ card, customer });
   for (const one of membersOf(c)) if (one.card === card && one.customer === customer) delete one.customer;
 }
@@ -197,7 +198,7 @@ export const memberRecord = (member: Member) => ({
 });
 
 /** The loyalty attributes of a customer's record. */
-export function loyaltyAttributes(c: Visit, owner: Owner) {
+export function loyaltyAttributes(c: RequestContext, owner: Owner) {
   const named = memberNamedFor(c, owner);
   const record = named ? memberRecord(named) : { tkr_link: '0', tkr_identifier_number: null };
   return Object.entries(record).map(([code, value]) => ({ attribute_code: code, name: code, value }));

@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import { promotions, type Promotion } from '../catalogue';
-import { worth } from '../catalogue/prices';
-import { money, terms } from '../markets';
+import { convertDirhams } from '../catalogue/prices';
+import { formatMoney, terms } from '../markets';
 import { shopfrontOf, type Shopfront } from '../visit';
-import type { SandboxEnv, Visit } from '../world';
+import type { SandboxEnv, RequestContext } from '../world';
 import { priceCart, unitsToGo, type PricedLine } from './cartRules';
 import { couponFor, coupons, worthOf } from './coupons';
 
@@ -11,7 +11,7 @@ import { couponFor, coupons, worthOf } from './coupons';
  * Reads the cart from the query: products[i][sku], products[i][quantity], products[i][price] and
  * cart[applied_rules]. Gifts are left out, because they follow from the rest.
  */
-function cartIn(c: Visit) {
+function cartIn(c: RequestContext) {
   const lines = Object.entries(c.req.query()).flatMap(([name, sku]) => {
     const [, line] = /^products\[(\d+)\]\[sku\]$/.exec(name) ?? [];
     const told = (what: string) => Number(c.req.query(`products[${line}][${what}]`) ?? NaN);
@@ -24,24 +24,24 @@ function cartIn(c: Visit) {
 const nothing = { label: '', threshold_reached: false, coupon: '' };
 
 /** The next promotion that the cart can reach. Editors write these labels with placeholders. */
-function nextLabel(c: Visit, { market, language }: Shopfront) {
+function nextLabel(c: RequestContext, { market, language }: Shopfront) {
   const { lines, coupon, total, hasFreeDelivery } = priceCart({ market, ...cartIn(c) });
   if (!lines.length) return nothing;
   const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
   const strong = (text: string) => `<strong>${text}</strong>`;
   if (!hasFreeDelivery) {
-    const more = strong(money(terms[market].freeDeliveryFrom - total, market, language));
+    const more = strong(formatMoney(terms[market].freeDeliveryFrom - total, market, language));
     return { ...nothing, label: say(`Add ${more} for free delivery`, `أضف ${more} لتحصل على توصيل مجاني`) };
   }
   if (coupon) return nothing;
   const { code, percent, from = 0 } = couponFor('GLOW20')!;
   const saving = strong(`${percent}%`);
-  const missing = worth(from, market) - worthOf(lines);
+  const missing = convertDirhams(from, market) - worthOf(lines);
   if (missing <= 0) {
     const label = say(`You can save ${saving}`, `يمكنك توفير ${saving}`);
     return { label, threshold_reached: true, coupon: code };
   }
-  const more = strong(money(missing, market, language));
+  const more = strong(formatMoney(missing, market, language));
   return { ...nothing, label: say(`Add ${more} to save ${saving}`, `أضف ${more} لتوفر ${saving}`) };
 }
 

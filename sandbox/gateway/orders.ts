@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { refuse, shopfrontOf } from '../visit';
-import type { SandboxEnv, Visit } from '../world';
+import type { SandboxEnv, RequestContext } from '../world';
 import { closedKnet, offered } from './checkout';
 import { refuseStranger, signedInCustomer } from './customers';
 import { invoiceOf } from './invoice';
@@ -10,7 +10,7 @@ import { paymentMethods } from './paymentMethods';
 
 const noOrder = "The entity that was requested doesn't exist. Verify the entity and try again.";
 
-const orderNumbered = (c: Visit) =>
+const orderNumbered = (c: RequestContext) =>
   ordersOf(c).find(({ number }) => number === c.req.param('number')) ?? refuse(404, noOrder);
 
 /** The invoice exists once the goods have been sent. */

@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
-import { money, terms } from '../markets';
+import { formatMoney, terms } from '../markets';
 import { benefitPayKeys } from '../benefitPay';
 import { secretId, refuse, shopfrontOf } from '../visit';
-import { remember, type SandboxEnv, type Visit } from '../world';
+import { remember, type SandboxEnv, type RequestContext } from '../world';
 import { signedInCustomer } from './customers';
 
 /** The shop's merchant id at the pay-later provider. */
@@ -39,7 +39,7 @@ function savedCard(
 const wallets = remember(() => ({}) as Record<number, ReturnType<typeof savedCard>[]>);
 
 /** Every customer starts with saved cards. */
-function cardsOf(c: Visit) {
+function cardsOf(c: RequestContext) {
   const { id } = signedInCustomer(c);
   return (wallets(c)[id] ??= [
     savedCard(id, 'checkout_com', 'VI', '424242', '4242', '2025-03-02'),
@@ -49,10 +49,10 @@ function cardsOf(c: Visit) {
 }
 
 /** One of the customer's own cards. */
-export const savedCardNamed = (c: Visit, field: 'public_hash' | 'gateway_token', name: unknown) =>
+export const savedCardNamed = (c: RequestContext, field: 'public_hash' | 'gateway_token', name: unknown) =>
   cardsOf(c).find((card) => card[field] === name) ?? refuse(404, 'No such card.', field);
 
-export function keepCard(c: Visit, service: CardService, number: string) {
+export function keepCard(c: RequestContext, service: CardService, number: string) {
   const type = { 3: 'AE', 4: 'VI' }[number[0]] ?? 'MC';
   const today = new Date().toISOString().slice(0, 10);
   const { id } = signedInCustomer(c);
@@ -98,7 +98,7 @@ export const payments = new Hono<SandboxEnv>()
   .route('/checkoutcomupapi', cardRoutes('checkout_com_upapi'))
   .get('/checkout-settings', (c) => {
     const { market, language } = shopfrontOf(c);
-    const free = money(terms[market].freeDeliveryFrom, market, language);
+    const free = formatMoney(terms[market].freeDeliveryFrom, market, language);
     const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
     return c.json({
       checkout_hd_subtitle: say(`Free from ${free}`, `مجاني ابتداءً من ${free}`),

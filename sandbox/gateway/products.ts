@@ -3,9 +3,9 @@ import { productBySku, products as allProducts, productsOf, productsOfBrand } fr
 import { productDetail, productRecord } from '../productRecords';
 import { productCard } from '../records';
 import { refuse, shopfrontOf } from '../visit';
-import type { SandboxEnv, Visit } from '../world';
+import type { SandboxEnv, RequestContext } from '../world';
 
-const productOf = (c: Visit) =>
+const productOf = (c: RequestContext) =>
   productBySku(c.req.param('sku') ?? '') ??
   refuse(404, "The product that was requested doesn't exist.", 'sku');
 

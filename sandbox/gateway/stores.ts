@@ -3,7 +3,7 @@ import { productBySku, type Text } from '../catalogue';
 import { staysInCity } from '../catalogue/saleRules';
 import { collectionFee, stores, type Store } from '../delivery/stores';
 import { shopfrontOf, type Shopfront } from '../visit';
-import type { SandboxEnv, Visit } from '../world';
+import type { SandboxEnv, RequestContext } from '../world';
 import { cartNumbered, customerCart } from './carts';
 
 const days: Text[] = [
@@ -52,7 +52,7 @@ export function storeRecord(store: Store, { language }: Shopfront) {
   };
 }
 
-const here = (c: Visit) => stores.filter(({ market }) => market === shopfrontOf(c).market);
+const here = (c: RequestContext) => stores.filter(({ market }) => market === shopfrontOf(c).market);
 
 /** The stores, and which of them can serve a cart. */
 export const storeRoutes = new Hono<SandboxEnv>()

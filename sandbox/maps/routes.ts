@@ -1,14 +1,14 @@
 import { Hono } from 'hono';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import type { Language, Text } from '../catalogue';
-import type { SandboxEnv, Visit } from '../world';
+import type { SandboxEnv, RequestContext } from '../world';
 import { cityOf, nearest, spots, type Point, type Spot } from './gazetteer';
 import { tile } from './tiles';
 
-const languageOf = (c: Visit): Language => (c.req.query('language') === 'ar' ? 'ar' : 'en');
+const languageOf = (c: RequestContext): Language => (c.req.query('language') === 'ar' ? 'ar' : 'en');
 
 /** The map service has its own status in each response. */
-const answer = (c: Visit, found: object | undefined, nothing: object) =>
+const answer = (c: RequestContext, found: object | undefined, nothing: object) =>
   c.json(found ? { status: 'OK', ...found } : { status: 'ZERO_RESULTS', ...nothing });
 
 const component = (name: string, short: string, ...types: string[]) => ({
@@ -46,7 +46,7 @@ function addressAt([latitude, longitude]: Point, spot: Spot, language: Language)
 const geometry = ({ point: [lat, lng] }: Spot) => ({ geometry: { location: { lat, lng } } });
 
 /** Only results in the given country. */
-function spotsAsked(c: Visit) {
+function spotsAsked(c: RequestContext) {
   const [, country] = /^country:(\w{2})$/.exec(c.req.query('components') ?? '') ?? [];
   return spots.filter(({ market }) => MARKET_CONFIG[market].code.alpha2 === country?.toUpperCase());
 }

@@ -181,7 +181,7 @@ export class Player {
       SelectionReducer: { selectedCountryStore: market },
     };
     for (const [email, [firstname, lastname]] of Object.entries(names)) {
-      const { ask, session: userToken } = await this.elsewhere(email);
+      const { ask, session: userToken } = await this.signInElsewhere(email);
       const addresses = [{ ...homeIn(market), default_shipping: true, default_billing: true }];
       const data = await ask('customers/me', 'PUT', { customer: { email, firstname, lastname, addresses } });
       const LoginReducer = { userToken, logedInUserData: { id: data.id }, details: { email } };
@@ -194,7 +194,7 @@ export class Player {
       localStorage.setItem(`root.${name}`, JSON.stringify(slice));
     await this.open();
     this.shoppers.add(customer);
-    await this.live(5000);
+    await this.advanceTime(5000);
   }
 
   // The world outside the phone
@@ -223,7 +223,7 @@ export class Player {
   }
 
   /** Signs the customer in on another device. Returns the session, and functions that send requests from there. */
-  protected async elsewhere(username: string) {
+  protected async signInElsewhere(username: string) {
     const session: string = await this.ask(`${GATEWAY}integration/customer/token`, 'POST', {
       username,
       password,
@@ -234,14 +234,14 @@ export class Player {
   }
 
   async addElsewhere(sku: string, customer = this.customer) {
-    const { ask, cart } = await this.elsewhere(customer);
+    const { ask, cart } = await this.signInElsewhere(customer);
     const cart_item = { sku, qty: 1, quote_id: await cart() };
     await ask('rest/V1/carts/mine/items', 'POST', { cart_item });
   }
 
   /** The customer has the checkout open on another device, too, and chooses another address there, or a store. */
   async deliverElsewhere({ code }: Way, store?: string, customer = this.customer) {
-    const { ask, cart } = await this.elsewhere(customer);
+    const { ask, cart } = await this.signInElsewhere(customer);
     await cart();
     const address = { ...homeIn(this.market), street: ['Desert Road'] };
     const addressInformation = {
@@ -275,7 +275,7 @@ export class Player {
    * Lets time pass: so many milliseconds, or until the network has carried `calls` of the app's requests. Returns `calls`
    * minus the requests that were carried.
    */
-  async live(milliseconds: number, calls = Infinity) {
+  async advanceTime(milliseconds: number, calls = Infinity) {
     let isOver = false;
     this.plan(milliseconds, () => (isOver = true));
     for (;;) {
@@ -473,7 +473,7 @@ export class Player {
     const order = await app.fetchPlacedOrder(orderId!, email).catch(() => undefined);
     if (!order) return;
     Object.assign(confirmation, { isLoaded: true });
-    await app.confirmationLoaded(orderId!);
+    await app.forgetConfirmedOrder(orderId!);
   }
 
   /** Does what the app's pages do by themselves after a change, and notes what the shopper reads. */
@@ -572,7 +572,7 @@ export class Player {
     const { app, drawn } = tab;
     if (drawn === undefined) return void this.loadCheckout(tab);
     app.store.dispatch(app.refused());
-    void app.settle();
+    void app.syncCheckout();
   }
 
   /** The network is back. An open checkout loads the bag again. */
@@ -584,7 +584,7 @@ export class Player {
     const { app, screens, drawn } = tab;
     if (!screens.includes('checkout')) return;
     if (drawn === undefined) return this.loadCheckout(tab);
-    await app.orderEnded();
+    await app.waitForOrder();
     if (app.getCartItems().length && (await app.renewCheckout())) this.tryAgain(tab);
   }
 
@@ -600,13 +600,14 @@ export class Player {
     const type = app.methodOfCode(code)?.type;
     if (code === 'cashondelivery') {
       // Cash on delivery is possible neither for collection in a store nor together with points.
-      app.store.dispatch(app.collectingChosen(false));
+      app.store.dispatch(app.deliveryKindChosen(false));
       const totals = app.getCartTotal();
       if (totals && app.splitTotal(totals).byPoints) this.spend(0);
     }
     app.store.dispatch(app.paymentChosen(code));
-    if (card) app.holdCard(type as 'cards', { number: card, expiry: '12/40', code: '123', isKept: false });
-    else if (type === 'cards' || type === 'cards_upapi') app.holdCode('123');
+    if (card)
+      app.setTypedCard(type as 'cards', { number: card, expiry: '12/40', code: '123', isKept: false });
+    else if (type === 'cards' || type === 'cards_upapi') app.setTypedCode('123');
   }
 
   spend(points: number) {

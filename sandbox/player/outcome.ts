@@ -19,7 +19,7 @@ export async function finish(player: Player, ...ways: Way[]) {
       player.choose(ways[choices++ % ways.length]);
       player.tryAgain();
     }
-    await player.live(15_000);
+    await player.advanceTime(15_000);
   }
   return false;
 }

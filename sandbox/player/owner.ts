@@ -1,5 +1,5 @@
 import { layla, omar, Player } from '.';
-import { hosts, slotsOf, type Booked } from '../appointments/diary';
+import { bookableStores, slotsOf, type Booked } from '../appointments/diary';
 import { programmes } from '../appointments/programmes';
 import { products } from '../catalogue';
 import { showcase } from '../catalogue/showcase';
@@ -24,7 +24,7 @@ const [omars, laylas, guests] = products
 const productOf = (email: string) => (email === omar ? omars : email === layla ? laylas : guests).sku;
 
 const DAY = '2027-03-03';
-const host = hosts.find(({ market }) => market === 'are')!;
+const host = bookableStores.find(({ market }) => market === 'are')!;
 const times = slotsOf(host, DAY);
 
 /** Shoppers write reviews of this product, and comment and vote on its first review. */
@@ -93,7 +93,7 @@ export class Owner extends Player {
   // What there is
 
   private heldBy = async (email: string) => {
-    const { ask } = await this.elsewhere(email);
+    const { ask } = await this.signInElsewhere(email);
     const read = (path: string) => ask(`rest/V1/${path}`, 'GET');
     const cart = await ask('rest/V1/carts/mine/items/cartagrregator', 'POST', {}).catch(() => undefined);
     const wishlist = await read('wishlist/me/items').catch(() => undefined);
@@ -506,7 +506,7 @@ export class Owner extends Player {
   vote() {
     const { app } = this;
     const content = { kind: 'review', id: judged.id } as const;
-    if (app.voteOn(content)()) return;
+    if (app.voteOf(content)()) return;
     void this.change({ votes: this.plus(1) }, async () => {
       const { mishaps } = this;
       await app.vote(content, { isHelpful: true, count: 0, sku: reviewed });
@@ -520,7 +520,7 @@ export class Owner extends Player {
     this.begun += 1;
     if (front === 'shop') {
       const confirmed = app.confirmBasket();
-      await this.live(15_000);
+      await this.advanceTime(15_000);
       if (!(await Promise.race([confirmed, false]))) return;
     }
     this.leaveFailed();
@@ -547,7 +547,7 @@ export class Owner extends Player {
   }
 
   async changeMobileElsewhere(email = this.customer) {
-    const { ask } = await this.elsewhere(email);
+    const { ask } = await this.signInElsewhere(email);
     const known = await ask('customers/me', 'GET');
     const thing = `mobile of ${email}`;
     const value = `+97150${1_000_000 + this.mobileNumbers++}`;
@@ -559,10 +559,10 @@ export class Owner extends Player {
   // What is left in the end
 
   private async answerAll() {
-    await this.live(15_000);
+    await this.advanceTime(15_000);
     for (let press = 0; press < 9 && this.dialog; press++) {
       this.answer(0);
-      await this.live(15_000);
+      await this.advanceTime(15_000);
     }
   }
 
@@ -591,7 +591,7 @@ export class Owner extends Player {
    * own. Returns what is wrong.
    */
   async faults() {
-    await this.live(60_000); // By then no request waits for a response any more.
+    await this.advanceTime(60_000); // By then no request waits for a response any more.
     await this.answerAll();
     while (this.front !== 'shop') this.goBack();
     const faults = [...this.misled];

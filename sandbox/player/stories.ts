@@ -61,7 +61,7 @@ export function storiesOf<Setting, Hero extends Player>({ steps, begin, end, tit
       if (!isPossible(player)) continue;
       story.push(scene);
       await act(player, setting);
-      await player.live(3000, calls ? Number(calls) : undefined);
+      await player.advanceTime(3000, calls ? Number(calls) : undefined);
     }
     return { story, faults: await end(player, setting, story) };
   }

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { productBySku, type Product } from '../catalogue';
-import { remember, type SandboxEnv, type Visit } from '../world';
+import { remember, type SandboxEnv, type RequestContext } from '../world';
 import { authorOf } from './identity';
 import { madeReviewsBy, madeReviewsOf, type Review } from './made';
 import { postRoutes, postsOf } from './posts';
@@ -10,7 +10,7 @@ import { commentRecord, failed, languageOf, reviewRecord, statisticsOf, type Vot
 const votesOf = remember(() => new Map<string, Votes>());
 
 /** The catalogue's reviews and those that shoppers have posted, as soon as they are approved; the same for comments. */
-function withPosts(c: Visit, made: Review[], isAsked: (review: Review) => boolean): Review[] {
+function withPosts(c: RequestContext, made: Review[], isAsked: (review: Review) => boolean): Review[] {
   const { reviews, comments } = postsOf(c);
   const posted = reviews.flatMap(({ content, isApproved }) =>
     isApproved && isAsked(content) ? content : [],
@@ -26,13 +26,13 @@ function withPosts(c: Visit, made: Review[], isAsked: (review: Review) => boolea
   }));
 }
 
-const reviewsOf = (c: Visit, product: Product) =>
+const reviewsOf = (c: RequestContext, product: Product) =>
   withPosts(c, madeReviewsOf(product), ({ sku }) => sku === product.sku);
-const reviewsBy = (c: Visit, author: string) =>
+const reviewsBy = (c: RequestContext, author: string) =>
   withPosts(c, madeReviewsBy(author), (review) => review.author === author);
 
 /** The filters of a request: `filter=rating:4,5`. */
-const filtersOf = (c: Visit) =>
+const filtersOf = (c: RequestContext) =>
   new Map(
     [...(c.req.queries('filter') ?? []), ...(c.req.queries('Filter') ?? [])].map((filter) => {
       const [name, ...rest] = filter.split(':');
@@ -66,7 +66,7 @@ function sorted(reviews: Review[], sort = '') {
   });
 }
 
-function chosenReviews(c: Visit, filters: ReturnType<typeof filtersOf>) {
+function chosenReviews(c: RequestContext, filters: ReturnType<typeof filtersOf>) {
   const author = filters.get('AuthorId')?.[0];
   const skus = filters.get('ProductId');
   const all = author
@@ -144,7 +144,7 @@ export const reviewRoutes = new Hono<SandboxEnv>()
     return c.json({ HasErrors: false, Errors: [], Feedback: {} });
   });
 
-function productRecord(c: Visit, sku: string, filtered?: Review[]) {
+function productRecord(c: RequestContext, sku: string, filtered?: Review[]) {
   const language = languageOf(c);
   const product = productBySku(sku);
   if (!product) return undefined;

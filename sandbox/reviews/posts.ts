@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { productBySku } from '../catalogue';
-import { remember, type SandboxEnv, type Visit } from '../world';
+import { remember, type SandboxEnv, type RequestContext } from '../world';
 import { requiredFields } from './form';
 import { authorOf } from './identity';
 import { madeReviewsOf, type Comment, type Review } from './made';
@@ -19,7 +19,7 @@ export const postsOf = remember(() => ({
   photos: [] as File[],
 }));
 
-export function approvePosts(c: Visit) {
+export function approvePosts(c: RequestContext) {
   const { reviews, comments } = postsOf(c);
   for (const post of [...reviews, ...comments]) post.isApproved = true;
 }

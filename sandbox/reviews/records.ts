@@ -1,11 +1,12 @@
 import type { Language } from '../catalogue';
-import type { Visit } from '../world';
+import type { RequestContext } from '../world';
 import type { Comment, Review } from './made';
 import { aspects, dimensions } from './words';
 
 export type Votes = [helpful: number, notHelpful: number];
 
-export const languageOf = (c: Visit): Language => (c.req.query('locale')?.startsWith('ar') ? 'ar' : 'en');
+export const languageOf = (c: RequestContext): Language =>
+  c.req.query('locale')?.startsWith('ar') ? 'ar' : 'en';
 export const failed = (Code: string, Message: string) => ({
   HasErrors: true,
   Errors: [{ Code, Message }],

@@ -5,7 +5,7 @@ import type { Fields } from './filters';
 import { bilingualHitOf, hitOf } from './hits';
 import { inOrder, isOrder, type Order } from './orders';
 import { suggestions, suggests } from './suggestions';
-import { meant } from './words';
+import { findSkus } from './words';
 
 /**
  * "mirel_uae_en" holds the products of a market in one language, "mirel_uae" is of the newer kind and holds both
@@ -46,7 +46,7 @@ export function recordsIn(name: string, query: string, origin: string) {
     ),
   );
   if (!query.trim()) return records;
-  const places = new Map(meant(query).map((sku, index) => [sku as unknown, index]));
+  const places = new Map(findSkus(query).map((sku, index) => [sku as unknown, index]));
   const answers = records.filter(({ sku }) => places.has(sku));
   // Without another order, the best match comes first.
   return ending === 'relevance' ? answers.sort((a, b) => places.get(a.sku)! - places.get(b.sku)!) : answers;

@@ -38,4 +38,4 @@ engine.addAll(
 );
 
 /** The SKUs that match the typed words, the best match first. */
-export const meant = (query: string) => engine.search(query).map(({ id }) => id as string);
+export const findSkus = (query: string) => engine.search(query).map(({ id }) => id as string);

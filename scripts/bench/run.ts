@@ -2,7 +2,7 @@ import { serve } from '@hono/node-server';
 import { chromium, type Browser, type CDPSession, type Locator, type Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
-import { comeBack, layla, pauseBetweenPresses, Sandbox, texts } from '../../e2e/app';
+import { openApp, layla, pauseBetweenPresses, Sandbox, texts } from '../../e2e/app';
 import { createSandbox } from '../../sandbox/app';
 import { showcase } from '../../sandbox/catalogue/showcase';
 import { fullList, measureFavourites } from './favourites';
@@ -16,7 +16,7 @@ import { watch } from './watch';
 const RUNS = 5;
 const SLOWDOWN = 4;
 /** After so many milliseconds the app has finished the work that follows its start, or the opening of a page. */
-const WHILE = 12_000;
+const SETTLE_TIME = 12_000;
 
 type Figures = Record<string, number[]>;
 type Phone = Awaited<ReturnType<typeof open>>;
@@ -30,7 +30,7 @@ const closeSearch = (page: Page) => page.getByRole('button', { name: texts.en.ca
 const back = (page: Page) => page.getByTestId('brsd_HeaderIcon').filter({ visible: true });
 
 /** Opens an app for a shopper who has chosen a market, but has not seen the home page yet. */
-async function open(browser: Browser, baseURL: string, visit: Parameters<typeof comeBack>[1] = {}) {
+async function open(browser: Browser, baseURL: string, visit: Parameters<typeof openApp>[1] = {}) {
   const context = await browser.newContext({
     baseURL,
     viewport: { width: 390, height: 844 },
@@ -43,7 +43,7 @@ async function open(browser: Browser, baseURL: string, visit: Parameters<typeof 
   // The compiler inserts calls of a helper, `__name`, into the functions that run in the page. The page doesn't have it.
   await page.addInitScript('globalThis.__name = (named) => named');
   await page.addInitScript(`if (self === top) globalThis.bench = (${watch})()`);
-  await comeBack(page, visit);
+  await openApp(page, visit);
   return { page, phone };
 }
 
@@ -144,7 +144,7 @@ async function measureApp({ page, phone }: Phone) {
   await comeAgain(page);
   return {
     ...figures,
-    ...(await measureLists(page, phone, { scroll, scrolled, pause: () => sleep(WHILE) })),
+    ...(await measureLists(page, phone, { scroll, scrolled, pause: () => sleep(SETTLE_TIME) })),
     filtered: await filtered(page),
     ...(await measureSearch(page)),
     ...(await measureShop(page)),
@@ -156,7 +156,7 @@ async function measureApp({ page, phone }: Phone) {
  */
 async function measureHomePage(browser: Browser, baseURL: string): Promise<Figures> {
   const figures: Figures = {};
-  for (const pause of [WHILE, 0]) {
+  for (const pause of [SETTLE_TIME, 0]) {
     const { page, phone } = await open(browser, baseURL);
     await page.evaluate(() => bench.home);
     await sleep(pause);
@@ -198,7 +198,7 @@ async function measureKept(browser: Browser, baseURL: string): Promise<Figures> 
 /** A signed-in customer orders what is in her basket, with cash on delivery. */
 async function measureCheckout(browser: Browser, baseURL: string): Promise<Figures> {
   const sandbox = new Sandbox(baseURL);
-  await sandbox.moveIn('are');
+  await sandbox.setOnlyAddress('are');
   await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 2 }]);
   const { page } = await open(browser, baseURL, { slices: await sandbox.signIn() });
   await tab(page, 2).tap();

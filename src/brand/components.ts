@@ -5,7 +5,7 @@ import { KorPrimaryHeaderStyle } from 'brisalde/components/headers/KorPrimaryHea
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from 'brisalde/theme/sizes';
 
-export function changeComponents() {
+export function applyBrandStyles() {
   KorPrimaryHeaderStyle.replace({ QuantityText: { marginTop: ofWidth(1.5) } });
   KorCheckBoxStyle.replace({
     MainView: ({ checked, isFromRegister }) => ({

@@ -33,14 +33,14 @@ test.each([
     vi.stubGlobal('window', { location });
     vi.stubGlobal('localStorage', { getItem: () => language });
     await import('./fonts');
-    const { BodyText_14, BodyText_14B, BoldText } = await import('brisalde/theme/text');
+    const { BodyText_14, BodyText_14B, BoldTextContext } = await import('brisalde/theme/text');
 
     const drawn = renderToStaticMarkup(
       <>
         <BodyText_14 />
-        <BoldText value>
+        <BoldTextContext value>
           <BodyText_14 />
-        </BoldText>
+        </BoldTextContext>
         <BodyText_14B />
         <BodyText_14>العربية</BodyText_14>
       </>,

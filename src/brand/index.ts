@@ -21,7 +21,7 @@ import {
   staffCardPrefix,
   webShops,
 } from '../config';
-import { changeComponents } from './components';
+import { applyBrandStyles } from './components';
 import { hasBrand } from './hasBrand';
 import { schemes } from './links';
 
@@ -51,6 +51,6 @@ export async function applyBrand() {
     en: async () => (await import('../dictionaries/en')).brandTranslationsEn,
     ar: async () => (await import('../dictionaries/ar')).brandTranslationsAr,
   });
-  if (hasBrand) changeComponents();
+  if (hasBrand) applyBrandStyles();
   else if (__DEV__ || process.env.EXPO_PUBLIC_GALLERY) (await import('./none')).applyNoBrand();
 }

@@ -1,5 +1,5 @@
 import { LoaderImage } from 'brisalde/components/buttons/LoaderImage';
-import { later } from 'brisalde/components/later';
+import { lazyComponent } from 'brisalde/components/lazyComponent';
 import { maintenanceTexts } from 'brisalde/components/notices/maintenanceTexts';
 import { storeLogos } from 'brisalde/components/stores/storeLogo';
 import { t } from 'brisalde/i18n';
@@ -56,7 +56,7 @@ export function applyNoBrand() {
   });
   views.replace({
     ButtonSpinner: LoaderImage,
-    KorMultipleCards: later(() => import('brisalde/screens/checkout/KorMultipleCards')),
+    KorMultipleCards: lazyComponent(() => import('brisalde/screens/checkout/KorMultipleCards')),
   });
   customerServicePages.replace({ rows: () => [{ name: t('help'), ...HELP }, ...rows().slice(1)] });
   dictionaries.replace({

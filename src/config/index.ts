@@ -9,7 +9,7 @@ import { development } from './development';
  * The brand's settings, fixed at build time. They come from the environment (see .env.example); by default
  * they are those of development, with the sandbox as the back end.
  */
-const sandbox =
+const sandboxAddress =
   process.env.EXPO_PUBLIC_SANDBOX ??
   Platform.select({
     web: globalThis.location?.origin,
@@ -21,21 +21,21 @@ const sandbox =
 export const isShopSandbox = !process.env.EXPO_PUBLIC_GATEWAY_PROD;
 
 export const gateways = {
-  prod: process.env.EXPO_PUBLIC_GATEWAY_PROD ?? `${sandbox}/gateway/prod/`,
-  preprod: process.env.EXPO_PUBLIC_GATEWAY_PREPROD ?? `${sandbox}/gateway/preprod/`,
-  uat: process.env.EXPO_PUBLIC_GATEWAY_UAT ?? `${sandbox}/gateway/uat/`,
-  dev: process.env.EXPO_PUBLIC_GATEWAY_DEV ?? `${sandbox}/gateway/dev/`,
-  test: process.env.EXPO_PUBLIC_GATEWAY_TEST ?? `${sandbox}/gateway/test/`,
-  google_api: process.env.EXPO_PUBLIC_GEOCODING ?? `${sandbox}/maps/api/geocode/json`,
-  google_places: process.env.EXPO_PUBLIC_PLACES ?? `${sandbox}/maps/api/place`,
-  map_tiles: process.env.EXPO_PUBLIC_MAP_TILES ?? `${sandbox}/maps/tiles/{z}/{x}/{y}.svg`,
-  google_translation: process.env.EXPO_PUBLIC_TRANSLATION ?? `${sandbox}/language/translate/v2`,
-  benefitpay: process.env.EXPO_PUBLIC_BENEFITPAY ?? `${sandbox}/benefitpay/`,
-  video_player: process.env.EXPO_PUBLIC_VIDEO_PLAYER ?? `${sandbox}/`,
-  orvi: process.env.EXPO_PUBLIC_ORVI ?? `${sandbox}/orvi/`,
-  tabby: process.env.EXPO_PUBLIC_TABBY ?? `${sandbox}/pay-later/tabby/`,
-  postpay: process.env.EXPO_PUBLIC_POSTPAY ?? `${sandbox}/pay-later/postpay/`,
-  hosted_search: process.env.EXPO_PUBLIC_SEARCH ?? (isShopSandbox ? `${sandbox}/hosted-search` : ''),
+  prod: process.env.EXPO_PUBLIC_GATEWAY_PROD ?? `${sandboxAddress}/gateway/prod/`,
+  preprod: process.env.EXPO_PUBLIC_GATEWAY_PREPROD ?? `${sandboxAddress}/gateway/preprod/`,
+  uat: process.env.EXPO_PUBLIC_GATEWAY_UAT ?? `${sandboxAddress}/gateway/uat/`,
+  dev: process.env.EXPO_PUBLIC_GATEWAY_DEV ?? `${sandboxAddress}/gateway/dev/`,
+  test: process.env.EXPO_PUBLIC_GATEWAY_TEST ?? `${sandboxAddress}/gateway/test/`,
+  google_api: process.env.EXPO_PUBLIC_GEOCODING ?? `${sandboxAddress}/maps/api/geocode/json`,
+  google_places: process.env.EXPO_PUBLIC_PLACES ?? `${sandboxAddress}/maps/api/place`,
+  map_tiles: process.env.EXPO_PUBLIC_MAP_TILES ?? `${sandboxAddress}/maps/tiles/{z}/{x}/{y}.svg`,
+  google_translation: process.env.EXPO_PUBLIC_TRANSLATION ?? `${sandboxAddress}/language/translate/v2`,
+  benefitpay: process.env.EXPO_PUBLIC_BENEFITPAY ?? `${sandboxAddress}/benefitpay/`,
+  video_player: process.env.EXPO_PUBLIC_VIDEO_PLAYER ?? `${sandboxAddress}/`,
+  orvi: process.env.EXPO_PUBLIC_ORVI ?? `${sandboxAddress}/orvi/`,
+  tabby: process.env.EXPO_PUBLIC_TABBY ?? `${sandboxAddress}/pay-later/tabby/`,
+  postpay: process.env.EXPO_PUBLIC_POSTPAY ?? `${sandboxAddress}/pay-later/postpay/`,
+  hosted_search: process.env.EXPO_PUBLIC_SEARCH ?? (isShopSandbox ? `${sandboxAddress}/hosted-search` : ''),
 };
 
 const devGatewayKey = process.env.EXPO_PUBLIC_GATEWAY_KEY_DEV ?? development.gatewayKeys.dev;
@@ -51,7 +51,7 @@ export const gatewayKeys = {
 const shops: string =
   process.env.EXPO_PUBLIC_SHOP ??
   Object.entries(development.sites)
-    .map(([market, site]) => `${market}=${sandbox}|${site}`)
+    .map(([market, site]) => `${market}=${sandboxAddress}|${site}`)
     .join();
 
 /** The web shop of each market. Links can't open pages of other origins inside the app. */
@@ -64,7 +64,7 @@ export const webShops = shops
   });
 
 /** The URL of the SDK services (personalisation, customer data, analytics …). */
-export const servicesAddress = process.env.EXPO_PUBLIC_SERVICES ?? `${sandbox}/services`;
+export const servicesAddress = process.env.EXPO_PUBLIC_SERVICES ?? `${sandboxAddress}/services`;
 
 /** The passphrase that encrypts the stored data: 20 printable characters. */
 export const passphrase = process.env.EXPO_PUBLIC_PASSPHRASE ?? development.passphrase;
@@ -99,7 +99,7 @@ export const json_config = {
   },
 };
 
-const identity = `${sandbox}/identity`;
+const identity = `${sandboxAddress}/identity`;
 /** The URL of the app to which the sign-in pages redirect. */
 const back = 'mirelzove://signed-in';
 

@@ -1,6 +1,6 @@
 import { KorTitleText } from 'brisalde/components/headers/KorTitleText';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
-import { productListOf } from 'brisalde/domain/links/links';
+import { productListPathOf } from 'brisalde/domain/links/links';
 import { i18n } from 'brisalde/i18n';
 import { ScreenProvider } from 'brisalde/navigation';
 import { IS_IOS } from 'brisalde/platform/device';
@@ -30,7 +30,7 @@ import { products } from './products';
 import { reviews } from './reviews';
 import { rows } from './rows';
 import { search } from './search';
-import { say, type Shelf } from './shelf';
+import { toastCallbackOf, type Shelf } from './shelf';
 import { shop } from './shop';
 import { stores } from './stores';
 
@@ -59,19 +59,19 @@ if (!getSelectedMarket()) store.dispatch(getSelectedStore('are'));
 
 const parameters = Object.fromEntries(new URLSearchParams(location.search));
 
-const list = { url: productListOf('category', '1028') };
+const list = { url: productListPathOf('category', '1028') };
 /** Parameters of pages that show nothing without them. */
 const examples: Record<string, object> = { PLPResults: list, ProductListPage: list };
 
 /** Components that navigate show the name of the route instead. */
 const screen = {
   navigation: {
-    navigate: say('Opens'),
-    push: say('Opens'),
-    reset: say('Opens'),
-    goBack: () => say('Goes back')(),
-    pop: say('Goes back'),
-    popToTop: () => say('Goes back')(),
+    navigate: toastCallbackOf('Opens'),
+    push: toastCallbackOf('Opens'),
+    reset: toastCallbackOf('Opens'),
+    goBack: () => toastCallbackOf('Goes back')(),
+    pop: toastCallbackOf('Goes back'),
+    popToTop: () => toastCallbackOf('Goes back')(),
     isFocused: () => true,
     on: () => () => {},
   },
@@ -79,7 +79,7 @@ const screen = {
   route: { name: 'Components', params: { ...examples[parameters.page], ...parameters } },
 };
 
-async function speak(language: string) {
+async function changeLanguage(language: string) {
   await storage.set('language', language);
   restartApp();
 }
@@ -101,8 +101,8 @@ void startOtherWorkflows();
 
 function Settings() {
   const choices = {
-    English: { isActive: i18n.locale === 'en', onPress: () => speak('en') },
-    العربية: { isActive: i18n.locale === 'ar', onPress: () => speak('ar') },
+    English: { isActive: i18n.locale === 'en', onPress: () => changeLanguage('en') },
+    العربية: { isActive: i18n.locale === 'ar', onPress: () => changeLanguage('ar') },
     Android: { isActive: !IS_IOS, onPress: () => show('phone', 'android') },
     iPhone: { isActive: IS_IOS, onPress: () => show('phone', 'ios') },
     Mirel: { isActive: hasBrand, onPress: () => show('brand') },

@@ -12,15 +12,15 @@ import { t } from 'brisalde/i18n';
 import { useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
 import tickIcon from '../../library/assets/images/validInputForm/valid.png';
-import { say, wide, type Shelf } from './shelf';
+import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 
-let known = 0;
+let lineCount = 0;
 
 /** A line of the basket, as the cart service sends it. */
 function line({ qty = 1, price = 79, stockmdc, ...itemData }: Record<string, unknown> = {}) {
-  const sku = `${1003002 + known++}`;
+  const sku = `${1003002 + lineCount++}`;
   return cartLine({
-    item_id: known,
+    item_id: lineCount,
     quote_id: 1,
     sku,
     qty,
@@ -79,12 +79,12 @@ function Line({ line: first }: { line: ReturnType<typeof line> }) {
     <BagLineItemList
       {...cart}
       data={[held]}
-      onPressProduct={({ sku }) => say('Opens')(sku)}
-      onPressRemove={({ sku }) => say('Removes')(sku)}
-      onPressMoveToFavorites={({ sku }) => say('Moves')(sku)}
+      onPressProduct={({ sku }) => toastCallbackOf('Opens')(sku)}
+      onPressRemove={({ sku }) => toastCallbackOf('Removes')(sku)}
+      onPressMoveToFavorites={({ sku }) => toastCallbackOf('Moves')(sku)}
       onChangeQtyValue={(_, qty) => hold({ ...held, qty })}
-      onPressPromo={say('Opens')}
-      onPressDynamicMessage={say('Opens')}
+      onPressPromo={toastCallbackOf('Opens')}
+      onPressDynamicMessage={toastCallbackOf('Opens')}
     />
   );
 }
@@ -94,7 +94,7 @@ const Panel = (props: Partial<ComponentProps<typeof KorBagTotalsPanel>>) => (
     subTotalPrice={1249.5}
     total={1249.5}
     text={t('continue_to_checkout')}
-    onPress={() => say('Pressed')()}
+    onPress={() => toastCallbackOf('Pressed')()}
     {...props}
   />
 );
@@ -128,12 +128,12 @@ function Film() {
 }
 
 export const bag: Shelf = {
-  BagLineItemList: wide(() =>
+  BagLineItemList: withFullWidth(() =>
     Object.fromEntries(
       Object.entries(lines).map(([state, held]) => [state, <Line key={state} line={held} />]),
     ),
   ),
-  KorBagTotalsPanel: wide(() => ({
+  KorBagTotalsPanel: withFullWidth(() => ({
     "in the brand's colour": <Panel fromOrder deliveryFree discountPrice={-124.95} />,
     'all there is': (
       <Panel
@@ -142,7 +142,7 @@ export const bag: Shelf = {
             isvalid
             message={t('removed_from_bag')}
             clickText={t('undo')}
-            onPressRightText={() => say('Undo')()}
+            onPressRightText={() => toastCallbackOf('Undo')()}
           />
         }
         discountPrice={-124.95}
@@ -163,7 +163,7 @@ export const bag: Shelf = {
     'the total alone': <Panel isShowNonStickyView={false} isInclVat={false} />,
     'not yet': <Panel disable />,
   })),
-  KorDiscountInput: wide(() => ({
+  KorDiscountInput: withFullWidth(() => ({
     empty: <Code />,
     'own texts': <Code headerText={t('discount')} placeholderText={t('type_here_optional')} />,
     'in use': <Code text="GLOW20" verdict="accepted" />,
@@ -178,7 +178,9 @@ export const bag: Shelf = {
     reached: <KorBagMessageBanner isReached message={t('home_delivery_desc')} />,
     'to be reached': <KorBagMessageBanner isReached={false} message={`${t('apple_sign_in_note')} 20%`} />,
   }),
-  KorButtonMoveToBag: () => ({ usual: <KorButtonMoveToBag onPressMoveToBag={() => say('Moves')()} /> }),
-  KorBagSkeleton: wide(() => ({ usual: <KorBagSkeleton /> })),
-  KorBagVideo: wide(() => ({ usual: <Film /> })),
+  KorButtonMoveToBag: () => ({
+    usual: <KorButtonMoveToBag onPressMoveToBag={() => toastCallbackOf('Moves')()} />,
+  }),
+  KorBagSkeleton: withFullWidth(() => ({ usual: <KorBagSkeleton /> })),
+  KorBagVideo: withFullWidth(() => ({ usual: <Film /> })),
 };

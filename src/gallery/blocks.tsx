@@ -7,18 +7,18 @@ import { GetSuperCTAData, getSuperCTABlocks } from 'brisalde/state/home';
 import { getSelectedStore } from 'brisalde/state/selection';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { say } from './shelf';
+import { toastCallbackOf } from './shelf';
 import { getMarketConfigs } from 'brisalde/state/app';
 
 const PAGE = '/rest/v1/page/advanced?url=all-blocks';
 
 const actions = {
-  openLink: say('Opens'),
-  openMessage: say('Opens'),
-  openRecommendation: say('Opens'),
-  openProduct: say('Opens'),
-  openDeal: say('Opens'),
-  openBannerLink: say('Opens'),
+  openLink: toastCallbackOf('Opens'),
+  openMessage: toastCallbackOf('Opens'),
+  openRecommendation: toastCallbackOf('Opens'),
+  openProduct: toastCallbackOf('Opens'),
+  openDeal: toastCallbackOf('Opens'),
+  openBannerLink: toastCallbackOf('Opens'),
 };
 
 /** A content page of the sandbox with every kind of block, rendered like the home page. */

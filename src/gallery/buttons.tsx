@@ -12,9 +12,9 @@ import { t } from 'brisalde/i18n';
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import closeIcon from '../../library/assets/images/close/close.png';
-import { say, wide, type Shelf } from './shelf';
+import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 
-const pressed = () => say('Pressed')();
+const pressed = () => toastCallbackOf('Pressed')();
 
 const Bar = (props: Partial<ComponentProps<typeof KorFloatingButtonBag>>) => (
   <View style={{ height: 160 }}>
@@ -29,7 +29,7 @@ const Bar = (props: Partial<ComponentProps<typeof KorFloatingButtonBag>>) => (
 );
 
 export const buttons: Shelf = {
-  FootButton: wide(() => ({
+  FootButton: withFullWidth(() => ({
     'below a page': <FootButton text={t('continue_button')} onPress={pressed} />,
   })),
   PrimaryButton: () => ({

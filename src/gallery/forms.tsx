@@ -14,7 +14,7 @@ import { t } from 'brisalde/i18n';
 import { isEmailAvailable } from 'brisalde/services/login/emailAddresses';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
-import { say, wide, type Shelf } from './shelf';
+import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 
 function Registration() {
   const form = useForm({
@@ -28,7 +28,7 @@ function Registration() {
       const { email } = values;
       if (!(await isEmailAvailable(email)))
         return { email: t('the_email_address_email_is_not_valid', { email }) };
-      say('Sends')(values);
+      toastCallbackOf('Sends')(values);
     },
   });
   const { wantsOffers } = form.values;
@@ -136,7 +136,7 @@ export const forms: Shelf = {
     'always hidden': <Password isLogin showHideButton={false} value="secret1" />,
   }),
   ChoiceField: () => {
-    const field = { title: t('city'), placeholder: t('select_city'), onPress: say('Opens') };
+    const field = { title: t('city'), placeholder: t('select_city'), onPress: toastCallbackOf('Opens') };
     return {
       empty: <ChoiceField mandatory {...field} />,
       chosen: <ChoiceField value={t('kuwait')} {...field} />,
@@ -153,11 +153,11 @@ export const forms: Shelf = {
     'quiet border': <Choice />,
   }),
   KorCounter: () => ({
-    usual: <KorCounter min={1} max={4} value={3} onMax={say('At most')} />,
+    usual: <KorCounter min={1} max={4} value={3} onMax={toastCallbackOf('At most')} />,
     'for amounts': <KorCounter editable precision={2} step={0.5} value={1.5} />,
     disabled: <KorCounter disabled value={1} />,
   }),
-  KorCheckBox: wide(() => ({
+  KorCheckBox: withFullWidth(() => ({
     empty: <Tick />,
     ticked: <Tick checked />,
     'one of several': <Sorts />,

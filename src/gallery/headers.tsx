@@ -5,10 +5,10 @@ import { KorTitleText } from 'brisalde/components/headers/KorTitleText';
 import { t } from 'brisalde/i18n';
 import closeIcon from '../../library/assets/images/close/close.png';
 import searchIcon from '../../library/assets/images/search/search-light.png';
-import { say, wide, type Shelf } from './shelf';
+import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 
 export const headers: Shelf = {
-  KorPrimaryHeader: wide(() => ({
+  KorPrimaryHeader: withFullWidth(() => ({
     back: <KorPrimaryHeader label={t('my_Orders')} back />,
     'long title': <KorPrimaryHeader label={t('apple_sign_in_note')} back shadowEnable />,
     'close and clear': (
@@ -16,9 +16,9 @@ export const headers: Shelf = {
         label={t('filter_sort_camel')}
         back
         image={closeIcon}
-        onPress={() => say('Close')()}
+        onPress={() => toastCallbackOf('Close')()}
         rightLabel={t('clear')}
-        onRightPress={() => say('Clear')()}
+        onRightPress={() => toastCallbackOf('Clear')()}
       />
     ),
     'image and quantity': (
@@ -27,11 +27,11 @@ export const headers: Shelf = {
         rightImage={searchIcon}
         rightLabel={t('search')}
         quantity={3}
-        onRightPress={() => say('Search')()}
+        onRightPress={() => toastCallbackOf('Search')()}
       />
     ),
   })),
-  KorMainHeader: wide(() => ({
+  KorMainHeader: withFullWidth(() => ({
     usual: <KorMainHeader label={t('my_favourite')} subLabel={`12 ${t('items_fav')}`} />,
   })),
   KorTitleText: () => ({

@@ -22,7 +22,7 @@ import { darkTheme, lightTheme, lightThemeCompact } from 'brisalde/theme/palette
 import { BodyText_14 } from 'brisalde/theme/text';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
-import { say, type Shelf } from './shelf';
+import { toastCallbackOf, type Shelf } from './shelf';
 
 const sample = () => t('help');
 
@@ -77,7 +77,7 @@ export const look: Shelf = {
     HeadingLarge: <HeadingLarge>{sample()}</HeadingLarge>,
     HeadingMedium: <HeadingMedium>{sample()}</HeadingMedium>,
     Touch_13B: (
-      <Touch_13B role="button" onPress={() => say('Pressed')()}>
+      <Touch_13B role="button" onPress={() => toastCallbackOf('Pressed')()}>
         {sample()}
       </Touch_13B>
     ),

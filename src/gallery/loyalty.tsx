@@ -18,9 +18,9 @@ import { t } from 'brisalde/i18n';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
-import { say, type Shelf, wide } from './shelf';
+import { toastCallbackOf, type Shelf, withFullWidth } from './shelf';
 
-const pressed = () => say('Pressed')();
+const pressed = () => toastCallbackOf('Pressed')();
 
 const ways = { onJoin: pressed, onLink: pressed, onLearnMore: pressed };
 const member = { tkr_identifier_number: '6299010000000001', tkr_points: 12450, tkr_on_hold_points: 320 };
@@ -55,7 +55,7 @@ function Sheets() {
 }
 
 export const loyalty: Shelf = {
-  KorOrviAppStoreBanner: wide(() => ({ usual: <KorOrviAppStoreBanner /> })),
+  KorOrviAppStoreBanner: withFullWidth(() => ({ usual: <KorOrviAppStoreBanner /> })),
   KorOrviGradientButton: () => ({
     filled: <KorOrviGradientButton label={t('verify')} onPress={pressed} />,
     outlined: <KorOrviGradientButton isOutLine label={t('say_hello_to_orvi')} onPress={pressed} />,
@@ -78,16 +78,16 @@ export const loyalty: Shelf = {
     'a mobile number': <Mobile />,
   }),
   useLoyaltySheets: () => ({ usual: <Sheets /> }),
-  KorOrviLinkCardPrompt: wide(() => ({ usual: <KorOrviLinkCardPrompt /> })),
-  KorOrviBagLinkCardForm: wide(() => ({ usual: <KorOrviBagLinkCardForm /> })),
-  KorOrviCheckoutLinkByEmail: wide(() => ({ usual: <KorOrviCheckoutLinkByEmail /> })),
-  KorOrviCheckoutLinkForm: wide(() => ({ usual: <KorOrviCheckoutLinkForm /> })),
-  JoinCard: wide(() => ({
+  KorOrviLinkCardPrompt: withFullWidth(() => ({ usual: <KorOrviLinkCardPrompt /> })),
+  KorOrviBagLinkCardForm: withFullWidth(() => ({ usual: <KorOrviBagLinkCardForm /> })),
+  KorOrviCheckoutLinkByEmail: withFullWidth(() => ({ usual: <KorOrviCheckoutLinkByEmail /> })),
+  KorOrviCheckoutLinkForm: withFullWidth(() => ({ usual: <KorOrviCheckoutLinkForm /> })),
+  JoinCard: withFullWidth(() => ({
     'for guests': <JoinCard isGuest {...ways} />,
     'for customers': <JoinCard isGuest={false} {...ways} />,
   })),
-  AccountJoinCard: wide(() => ({ usual: <AccountJoinCard {...ways} /> })),
-  KorOrviMyAccountBannerPoints: wide(() => ({
+  AccountJoinCard: withFullWidth(() => ({ usual: <AccountJoinCard {...ways} /> })),
+  KorOrviMyAccountBannerPoints: withFullWidth(() => ({
     'of the first tier': <KorOrviMyAccountBannerPoints member={member} tier="Tier1" />,
     'of the highest tier, without points': <KorOrviMyAccountBannerPoints member={{}} tier="Tier3" />,
   })),

@@ -12,7 +12,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import closeIcon from '../../library/assets/images/close/close.png';
 import fingerIcon from '../../library/assets/images/fingerprint/fingerprintBlue.png';
-import { say, type Shelf } from './shelf';
+import { toastCallbackOf, type Shelf } from './shelf';
 
 function Wait() {
   const [loading, load] = useState(false);
@@ -60,7 +60,7 @@ export const notices: Shelf = {
         isvalid
         message={t('address_del_success')}
         clickText={t('undo')}
-        onPressRightText={() => say('Undo')()}
+        onPressRightText={() => toastCallbackOf('Undo')()}
       />
     ),
     'bad news': <KorGenericError ErrorType="toast" message={t('error_saved_address')} />,
@@ -71,7 +71,7 @@ export const notices: Shelf = {
         sourceLeft={fingerIcon}
         sourceRight={closeIcon}
         backgroundColor={theme.primary}
-        onErrorInfoOnPress={() => say('Pressed')()}
+        onErrorInfoOnPress={() => toastCallbackOf('Pressed')()}
       />
     ),
     offline: <KorGenericError ErrorType="offline" />,
@@ -85,8 +85,10 @@ export const notices: Shelf = {
   }),
   KorSettingModal: () => ({ usual: <Prompt /> }),
   AlertText: () => ({ usual: <AlertText text={t('something_went_wrong')} /> }),
-  FailureNotice: () => ({ 'nothing new came': <FailureNotice load={() => say('Asks again')()} /> }),
-  TryAgain: () => ({ 'nothing came': <TryAgain onPress={() => say('Asks again')()} /> }),
+  FailureNotice: () => ({
+    'nothing new came': <FailureNotice load={() => toastCallbackOf('Asks again')()} />,
+  }),
+  TryAgain: () => ({ 'nothing came': <TryAgain onPress={() => toastCallbackOf('Asks again')()} /> }),
   KorLoader: () => ({
     inline: (
       <View style={{ height: 80 }}>

@@ -9,7 +9,7 @@ import type { Bill } from 'brisalde/domain/orders/bill';
 import { t } from 'brisalde/i18n';
 import { useState, type ComponentProps } from 'react';
 import tickIcon from '../../library/assets/images/validInputForm/valid.png';
-import { say, wide, type Shelf } from './shelf';
+import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 
 const plain: Bill = { subtotal: 79, discount: 0, surcharge: 0, total: 79, paidWithPoints: 0 };
 const full: Bill = {
@@ -35,26 +35,26 @@ function Question(props: Partial<ComponentProps<typeof KorBillingAddressConfirm>
 }
 
 export const orders: Shelf = {
-  KorOrderSummary: wide(() => ({
+  KorOrderSummary: withFullWidth(() => ({
     'with all there can be': <KorOrderSummary showsPoints bill={full} />,
     'with a free delivery': <KorOrderSummary bill={free} />,
     'of goods alone': <KorOrderSummary bill={plain} />,
   })),
-  KorBagFlatList: wide(() => ({
+  KorBagFlatList: withFullWidth(() => ({
     usual: (
       <KorBagFlatList
         data={[line(2, t('apple_sign_in_full_note'))]}
-        onPressProduct={({ sku }) => say('Opens')(sku)}
-        onPressPromo={say('Opens')}
+        onPressProduct={({ sku }) => toastCallbackOf('Opens')(sku)}
+        onPressPromo={toastCallbackOf('Opens')}
       />
     ),
     'can be removed': (
       <KorBagFlatList
         isCrossIconVisible
         data={[line(1, t('apple_sign_in_note'))]}
-        onPress={({ sku }) => say('Selects')(sku)}
-        onPressRemove={({ sku }) => say('Removes')(sku)}
-        onPressPromo={say('Opens')}
+        onPress={({ sku }) => toastCallbackOf('Selects')(sku)}
+        onPressRemove={({ sku }) => toastCallbackOf('Removes')(sku)}
+        onPressPromo={toastCallbackOf('Opens')}
       />
     ),
     'own title': (
@@ -62,7 +62,7 @@ export const orders: Shelf = {
         isScroll={false}
         bagTitle={t('order_summary')}
         data={[line(1, t('apple_sign_in_note'))]}
-        onPressPromo={say('Opens')}
+        onPressPromo={toastCallbackOf('Opens')}
       />
     ),
   })),
@@ -70,7 +70,11 @@ export const orders: Shelf = {
     const { itemData } = line(2, t('apple_sign_in_note'));
     return {
       usual: (
-        <KorLineItem lineData={itemData} itemCodeValue="1003004" onPressRemove={() => say('Removes')()} />
+        <KorLineItem
+          lineData={itemData}
+          itemCodeValue="1003004"
+          onPressRemove={() => toastCallbackOf('Removes')()}
+        />
       ),
       'own texts and icon': (
         <KorLineItem
@@ -78,17 +82,17 @@ export const orders: Shelf = {
           itemCode={t('order_id')}
           itemCodeValue="1003004"
           crossSource={tickIcon}
-          onPressRemove={() => say('Removes')()}
+          onPressRemove={() => toastCallbackOf('Removes')()}
         />
       ),
       cancelled: <KorLineItem isCancelled lineData={itemData} itemCodeValue="1003004" />,
     };
   },
-  KorBillingAddressConfirm: wide(() => ({
+  KorBillingAddressConfirm: withFullWidth(() => ({
     usual: <Question />,
     'own texts': <Question label={t('payment_method')} YesLabel={t('ok')} NoLabel={t('cancel')} />,
   })),
-  KorDeliveryInfo: wide(() => ({
+  KorDeliveryInfo: withFullWidth(() => ({
     usual: (
       <KorDeliveryInfo
         headingTitle={t('delivery_to')}
@@ -97,20 +101,20 @@ export const orders: Shelf = {
       />
     ),
   })),
-  KorRowWithText: wide(() => ({
+  KorRowWithText: withFullWidth(() => ({
     usual: <KorRowWithText lefttext={t('number_of_items')} righttext={3} />,
     'with a link': (
       <KorRowWithText
         lefttext={t('order_id')}
         righttext={t('download_invoice')}
-        onPress={() => say('Loads')()}
+        onPress={() => toastCallbackOf('Loads')()}
       />
     ),
     'with a long text': (
       <KorRowWithText lefttext={t('expected_delivery_within')} righttext={t('benefitPayMOD_Status')} />
     ),
   })),
-  KorOrviOrderPoint: wide(() => ({
+  KorOrviOrderPoint: withFullWidth(() => ({
     earned: <KorOrviOrderPoint value={120} />,
     used: <KorOrviOrderPoint isUsedPoints value={45} />,
   })),

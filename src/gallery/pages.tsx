@@ -7,9 +7,9 @@ import {
   ShopBySolenData,
   ShopByWomenData,
 } from 'brisalde/api/shop';
-import { later } from 'brisalde/components/later';
+import { lazyComponent } from 'brisalde/components/lazyComponent';
 import { useListing } from 'brisalde/components/listing/useListing';
-import { productListOf } from 'brisalde/domain/links/links';
+import { productListPathOf } from 'brisalde/domain/links/links';
 import { pages as libraryPages } from 'brisalde/pages';
 import { ScreenProvider, useNavigation, useParams } from 'brisalde/navigation';
 import { isRTL } from 'brisalde/platform/direction';
@@ -32,7 +32,7 @@ interface CategoryProps {
 }
 
 function Category({ code, onCategory }: CategoryProps) {
-  const list = useListing({ url: productListOf('category', code) });
+  const list = useListing({ url: productListPathOf('category', code) });
   const { flight, ...actions } = useListActions(list.id, reports);
   return (
     <Wrapper>
@@ -58,11 +58,11 @@ function Categories() {
 
 // The pages that need props are left out here, and have examples below.
 const { KorBvShowReview, KorBvProductReviewPage, SLPResults, SLPResultsV2, ...screens } = libraryPages;
-const Rating = later(KorBvShowReview);
-const Reviews = later(KorBvProductReviewPage);
-const Results = later(SLPResultsV2);
-const DepartmentPage = later(screens.SLPDepartment);
-const SearchPage = later(screens.SearchListPage);
+const Rating = lazyComponent(KorBvShowReview);
+const Reviews = lazyComponent(KorBvProductReviewPage);
+const Results = lazyComponent(SLPResultsV2);
+const DepartmentPage = lazyComponent(screens.SLPDepartment);
+const SearchPage = lazyComponent(screens.SearchListPage);
 
 function Reviewed() {
   const { sku = '1003002' } = useParams<'ProductDetailsPage'>();
@@ -93,7 +93,7 @@ function Departments() {
 
 /** The library's pages by their names, and those of this app that no route opens. */
 export const pages: Record<string, ComponentType> = {
-  ...Object.fromEntries(Object.entries(screens).map(([name, load]) => [name, later<object>(load)])),
+  ...Object.fromEntries(Object.entries(screens).map(([name, load]) => [name, lazyComponent<object>(load)])),
   KorBvShowReview: Reviewed,
   OrderConfirmation: () => <Confirmation />,
   'OrderConfirmation of a delivery': () => <Confirmation isDelivered />,

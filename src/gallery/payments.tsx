@@ -7,7 +7,7 @@ import { PAYMENT_METHODS, type PaymentType } from 'brisalde/domain/payments/meth
 import { savedCardsLoaded } from 'brisalde/state/payments/cards';
 import { store } from 'brisalde/state/store';
 import { type ComponentProps, useState } from 'react';
-import { say, wide, type Shelf } from './shelf';
+import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 
 const options = PAYMENT_METHODS.filter(({ type }) => !/orvi|applepay$|cards$|knet_upapi/.test(type)).map(
   ({ type, code }) => ({ type, code }),
@@ -19,7 +19,7 @@ const List = (props: Partial<ComponentProps<typeof Payments>>) => (
     total={320}
     surcharge={10}
     options={options}
-    onPaymentSelected={({ type }) => say('Chooses')(type)}
+    onPaymentSelected={({ type }) => toastCallbackOf('Chooses')(type)}
     {...props}
   />
 );
@@ -41,7 +41,7 @@ const Saved = ({ type, digits }: { type: string; digits: string }) => (
     item={card(type, digits)}
     number={hiddenNumber(digits)}
     action="remove"
-    onPress={() => say('Removes')(type)}
+    onPress={() => toastCallbackOf('Removes')(type)}
   />
 );
 
@@ -51,7 +51,7 @@ wallet.token_details.mada = true;
 store.dispatch(savedCardsLoaded([wallet]));
 
 export const payments: Shelf = {
-  Payments: wide(() => ({
+  Payments: withFullWidth(() => ({
     usual: <Choice />,
     'new card': <List selected="cards_upapi" options={options.slice(4, 5)} />,
     'saved card': <List selected="cards" options={[{ type: 'cards', code: 'checkout_com' }]} />,
@@ -60,7 +60,9 @@ export const payments: Shelf = {
     'points redeemed': <List isOrviRedeem options={options.slice(-2)} />,
   })),
   KorMultipleCards: () => ({ usual: <KorMultipleCards type="cards" /> }),
-  KorCardInput: () => ({ usual: <KorCardInput onCard={(typed) => typed && say('Complete')()} /> }),
+  KorCardInput: () => ({
+    usual: <KorCardInput onCard={(typed) => typed && toastCallbackOf('Complete')()} />,
+  }),
   KorPaymentCard: () => ({
     Visa: <Saved type="VI" digits="4242" />,
     Amex: <Saved type="AE" digits="0005" />,

@@ -14,7 +14,7 @@ import { useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
 import shopIcon from '../../library/assets/images/clickandCollect/click-and-collect.png';
 import vanIcon from '../../library/assets/images/home-delivery/home-delivery.png';
-import { say, wide, type Shelf } from './shelf';
+import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 
 const COLOURS = ['#f4dcc8', '#cf9b70', '#6b3a25', '#b8237b'];
 
@@ -67,24 +67,24 @@ const gift = (coupon: string) => ({
 
 const Ways = (props: Partial<ComponentProps<typeof KorDeliveryType>>) => (
   <View style={{ flexDirection: 'row', gap: 8 }}>
-    <KorDeliveryType onPress={() => say('Pressed')()} {...props} />
+    <KorDeliveryType onPress={() => toastCallbackOf('Pressed')()} {...props} />
     <View style={{ flex: 1 }} />
   </View>
 );
 
 export const productPage: Shelf = {
-  KorColorSwatches: wide(() => ({ usual: <Shades /> })),
-  KorProductInfo: wide(() => ({
+  KorColorSwatches: withFullWidth(() => ({ usual: <Shades /> })),
+  KorProductInfo: withFullWidth(() => ({
     usual: <KorProductInfo product={product()} sold={product()} fastWays={['SAMEDAY', 'EXPRESS']} />,
   })),
-  KorProductDescription: wide(() => ({ usual: <KorProductDescription product={product()} /> })),
-  KorFreeGiftLineItem: wide(() => ({
-    usual: <KorFreeGiftLineItem gift={gift('')} onPress={() => say('Pressed')()} />,
-    'needs a code': <KorFreeGiftLineItem gift={gift('10')} onPress={() => say('Pressed')()} />,
+  KorProductDescription: withFullWidth(() => ({ usual: <KorProductDescription product={product()} /> })),
+  KorFreeGiftLineItem: withFullWidth(() => ({
+    usual: <KorFreeGiftLineItem gift={gift('')} onPress={() => toastCallbackOf('Pressed')()} />,
+    'needs a code': <KorFreeGiftLineItem gift={gift('10')} onPress={() => toastCallbackOf('Pressed')()} />,
   })),
   KorShareButton: () => ({
-    usual: <KorShareButton onPress={() => say('Shares')()} />,
-    'own icon': <KorShareButton ShareIconSource={vanIcon} onPress={() => say('Shares')()} />,
+    usual: <KorShareButton onPress={() => toastCallbackOf('Shares')()} />,
+    'own icon': <KorShareButton ShareIconSource={vanIcon} onPress={() => toastCallbackOf('Shares')()} />,
   }),
   KorDotsPagination: () => ({
     usual: <Dots />,

@@ -15,7 +15,7 @@ import { VariantButton } from 'brisalde/screens/favourites/VariantButton';
 import { PAGE_WIDTH } from 'brisalde/theme/sizes';
 import { useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
-import { say, wide, type Shelf } from './shelf';
+import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 
 function Option(props: Pick<ComponentProps<typeof FilterOption>, 'kind' | 'option'>) {
   const [checked, check] = useState(false);
@@ -54,9 +54,9 @@ function Tile(changes: Partial<ListedProduct>) {
         hasRatings
         screen="Product List"
         noteRoom={heightOfNotes(product, false)}
-        openProduct={() => say('Opens')(product.sku)}
-        openOffer={say('Opens')}
-        addToBag={() => say('Adds')(product.sku)}
+        openProduct={() => toastCallbackOf('Opens')(product.sku)}
+        openOffer={toastCallbackOf('Opens')}
+        addToBag={() => toastCallbackOf('Adds')(product.sku)}
       />
     </View>
   );
@@ -117,7 +117,7 @@ export const products: Shelf = {
       </View>
     ),
   }),
-  FilterOption: wide(() => ({
+  FilterOption: withFullWidth(() => ({
     rating: <Option kind="rating" option={{ key: 'rating_4', label: 'rating_4', count: 12 }} />,
     'way of delivery': (
       <Option
@@ -157,6 +157,6 @@ export const products: Shelf = {
   }),
   KorToggleComponent: () => ({ usual: <Views /> }),
   FilterSortTag: () => ({
-    usual: <FilterSortTag label={t('my_favourite')} onPressCloseTag={() => say('Away')()} />,
+    usual: <FilterSortTag label={t('my_favourite')} onPressCloseTag={() => toastCallbackOf('Away')()} />,
   }),
 };

@@ -6,7 +6,7 @@ import type { FormField } from 'brisalde/domain/reviews/form';
 import { reviewRecord } from 'brisalde/domain/reviews/records';
 import { t } from 'brisalde/i18n';
 import { KorBvPaginationComponent } from 'brisalde/screens/reviews/KorBvPaginationComponent';
-import { say, wide, type Shelf } from './shelf';
+import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 
 const options = () =>
   (['january', 'february', 'march'] as const).map((month) => ({ value: month, label: t(month) }));
@@ -24,7 +24,7 @@ const fieldWith = (control: FormField['control']): FormField => ({
 
 function Field({ control }: { control: FormField['control'] }) {
   const fields = [fieldWith(control)];
-  const form = useReviewForm({ sku: '', title: '', teaserImages: [] }, fields, say('Posted'));
+  const form = useReviewForm({ sku: '', title: '', teaserImages: [] }, fields, toastCallbackOf('Posted'));
   return <KorBvFormField field={fields[0]} {...form} />;
 }
 
@@ -52,13 +52,13 @@ export const reviews: Shelf = {
     usual: <KorBvStepIndicator value={4} steps={5} from={t('january')} to={t('may')} />,
   }),
   OwnReview: () => ({ 'not approved yet': <OwnReview review={review()} /> }),
-  KorBvPaginationComponent: wide(() => ({
+  KorBvPaginationComponent: withFullWidth(() => ({
     usual: (
       <KorBvPaginationComponent
         currentPage={1}
         pageCount={3}
-        onLeftPress={say('Turns back')}
-        onRightPress={() => say('Turns the page')()}
+        onLeftPress={toastCallbackOf('Turns back')}
+        onRightPress={() => toastCallbackOf('Turns the page')()}
       />
     ),
   })),

@@ -11,9 +11,9 @@ import { type ComponentProps, useState } from 'react';
 import arrowRightIcon from '../../library/assets/images/arrow-right/arrow-right-blue.png';
 import pinIcon from '../../library/assets/images/find-a-stores/ic-mirel-stores.png';
 import inspirationIcon from '../../library/assets/images/inspiration/ic-inspiration.png';
-import { say, wide, type Shelf } from './shelf';
+import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 
-const pressed = () => say('Pressed')();
+const pressed = () => toastCallbackOf('Pressed')();
 
 const Row = (props: Partial<ComponentProps<typeof KorRowWithImage>>) => (
   <KorRowWithImage label={t('my_Orders')} rightSource={arrowRightIcon} onPress={pressed} {...props} />
@@ -41,7 +41,7 @@ function Choice() {
 }
 
 export const rows: Shelf = {
-  KorRowWithImage: wide(() => ({
+  KorRowWithImage: withFullWidth(() => ({
     usual: <Row />,
     'news to read': <Row notificationCount={100} />,
     value: <Row label={t('sort_by_key')} rightLabel={t('my_favourite')} />,
@@ -51,7 +51,7 @@ export const rows: Shelf = {
     'letters as they come': <Row label={t('faq')} isIA rightSource={undefined} />,
     'nothing to press': <Row label="1.32.1340" rightSource={undefined} onPress={undefined} />,
   })),
-  KorRowBack: wide(() => ({
+  KorRowBack: withFullWidth(() => ({
     store: <Store />,
     'long name': <Store rowText={t('apple_sign_in_note')} />,
     setting: <Store subText={undefined} settingText={t('sign_out')} />,
@@ -64,26 +64,26 @@ export const rows: Shelf = {
       />
     ),
   })),
-  KorRowToggle: wide(() => ({
-    off: <KorRowToggle label={t('is_appointment_for_you')} togglePress={say('Toggled')} />,
+  KorRowToggle: withFullWidth(() => ({
+    off: <KorRowToggle label={t('is_appointment_for_you')} togglePress={toastCallbackOf('Toggled')} />,
     'on, in an appointment': (
       <KorRowToggle
         label={t('is_appointment_for_you')}
         bioEnable
         isFromAppiontment
-        togglePress={say('Toggled')}
+        togglePress={toastCallbackOf('Toggled')}
       />
     ),
     'shows what the phone allows': (
-      <KorRowToggle label={t('news_update')} fromSettings togglePress={say('Toggled')} />
+      <KorRowToggle label={t('news_update')} fromSettings togglePress={toastCallbackOf('Toggled')} />
     ),
   })),
-  KorFeatureList: wide(() => ({
-    'default rows': <KorFeatureList onPressItem={say('Pressed')} />,
-    menu: <KorFeatureList data={features()} isFromHome onPressItem={say('Pressed')} />,
+  KorFeatureList: withFullWidth(() => ({
+    'default rows': <KorFeatureList onPressItem={toastCallbackOf('Pressed')} />,
+    menu: <KorFeatureList data={features()} isFromHome onPressItem={toastCallbackOf('Pressed')} />,
     choice: <Choice />,
   })),
-  NavigationRowList: wide(() => ({
+  NavigationRowList: withFullWidth(() => ({
     usual: (
       <NavigationRowList
         data={[
@@ -104,11 +104,11 @@ export const rows: Shelf = {
       />
     ),
   })),
-  KorFeatureLinkList: wide(() => ({ 'default rows': <KorFeatureLinkList /> })),
+  KorFeatureLinkList: withFullWidth(() => ({ 'default rows': <KorFeatureLinkList /> })),
   KorImageWithText: () => ({
     usual: <KorImageWithText source={pinIcon} label={t('find_store')} onPress={pressed} />,
   }),
-  MyAccountSkeleton: wide(() => ({
+  MyAccountSkeleton: withFullWidth(() => ({
     customer: <MyAccountSkeleton />,
     guest: <MyAccountSkeleton isGuest />,
   })),

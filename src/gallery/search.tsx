@@ -2,7 +2,7 @@ import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { useListing } from 'brisalde/components/listing/useListing';
 import { KorSearchBox } from 'brisalde/components/search/KorSearchBox';
 import { VoiceModal } from 'brisalde/components/search/VoiceModal';
-import { productListOf } from 'brisalde/domain/links/links';
+import { productListPathOf } from 'brisalde/domain/links/links';
 import type { FacetOption } from 'brisalde/domain/listing/facets';
 import { t } from 'brisalde/i18n';
 import { KorDepartmentSmartFilter } from 'brisalde/screens/listing/KorDepartmentSmartFilter';
@@ -12,7 +12,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { FilterSheet, type FirstPage } from 'brisalde/screens/listing/FilterSheet';
 import closeIcon from '../../library/assets/images/close/close.png';
-import { say, wide, type Shelf } from './shelf';
+import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 
 interface FiltersProps {
   first: FirstPage;
@@ -38,7 +38,7 @@ function Voice() {
   return (
     <>
       <PrimaryButton text={t('tap_to_speak')} onPress={() => setOpen(true)} />
-      {isOpen && <VoiceModal slpNavigate={say('Searches for')} onClose={() => setOpen(false)} />}
+      {isOpen && <VoiceModal slpNavigate={toastCallbackOf('Searches for')} onClose={() => setOpen(false)} />}
     </>
   );
 }
@@ -55,7 +55,7 @@ function Box() {
       closeImg={closeIcon}
       text={text}
       onChange={setText}
-      onSubmit={() => say('Searches for')(text)}
+      onSubmit={() => toastCallbackOf('Searches for')(text)}
       onCancel={() => setOpen(false)}
     />
   );
@@ -78,14 +78,17 @@ export const search: Shelf = {
       <View role="radiogroup" style={{ flexDirection: 'row', gap: 8 }}>
         <KorDepartmentSmartFilter
           data={{ displayLabel: t('slp_All'), isSelected: true }}
-          onPress={say('All')}
+          onPress={toastCallbackOf('All')}
         />
-        <KorDepartmentSmartFilter data={{ displayLabel: t('slp_Hoodies') }} onPress={say('Hoodies')} />
+        <KorDepartmentSmartFilter
+          data={{ displayLabel: t('slp_Hoodies') }}
+          onPress={toastCallbackOf('Hoodies')}
+        />
       </View>
     ),
   }),
   KorSearchBox: () => ({ 'with all its buttons': <Box /> }),
-  ProductGuide: wide(() => ({ usual: <Sizes /> })),
+  ProductGuide: withFullWidth(() => ({ usual: <Sizes /> })),
   VoiceModal: () => ({ usual: <Voice /> }),
   FilterSheet: () => ({
     'with filters': <Filters first="PLPFilter" label={t('filter_sort_camel')} />,
@@ -94,7 +97,7 @@ export const search: Shelf = {
       <Filters
         first="PLPCategory"
         label={t('category')}
-        source={{ url: productListOf('category', '1028') }}
+        source={{ url: productListPathOf('category', '1028') }}
       />
     ),
     'with departments': <Filters first="SLPDepartment" label={t('department_camel')} />,

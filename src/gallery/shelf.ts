@@ -7,10 +7,10 @@ type States = () => Record<string, ReactNode>;
 export type Shelf = Record<string, States & { isWide?: true }>;
 
 /** For components that are as wide as the screen. */
-export const wide = (states: States) => Object.assign(states, { isWide: true as const });
+export const withFullWidth = (states: States) => Object.assign(states, { isWide: true as const });
 
 /** A callback that shows its arguments. */
-export const say =
+export const toastCallbackOf =
   (what: string) =>
   (...told: unknown[]) =>
     showToast([what, ...told.map((value) => JSON.stringify(value))].join(' '));

@@ -4,11 +4,11 @@ import { KorFlatListGrid } from 'brisalde/components/blocks/KorFlatListGrid';
 import { KorHtmlText } from 'brisalde/components/blocks/KorHtmlText';
 import { KorIACarousel } from 'brisalde/components/blocks/KorIACarousel';
 import { cmsBlock } from 'brisalde/domain/content/blocks';
-import { productListOf } from 'brisalde/domain/links/links';
+import { productListPathOf } from 'brisalde/domain/links/links';
 import { t } from 'brisalde/i18n';
-import { say, wide, type Shelf } from './shelf';
+import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 
-const deeplink = productListOf('category', '1028');
+const deeplink = productListPathOf('category', '1028');
 /** Pictures of the sandbox. */
 const images = ['rose-season', 'oud-nights', 'hair-garden'].map((campaign) => ({
   url: `/pictures/files/banners/${campaign}/1080x620.svg`,
@@ -30,21 +30,23 @@ const article = `<h2>${t('inspriration_advance_header')}</h2>
 
 /** What the pages of the Shop tab are composed of. */
 export const shop: Shelf = {
-  KorFlatListGrid: wide(() => ({
-    usual: <KorFlatListGrid data={stories} onPress={say('Opens')} />,
-    'of the magazine': <KorFlatListGrid isIA data={stories} onPress={say('Opens')} />,
+  KorFlatListGrid: withFullWidth(() => ({
+    usual: <KorFlatListGrid data={stories} onPress={toastCallbackOf('Opens')} />,
+    'of the magazine': <KorFlatListGrid isIA data={stories} onPress={toastCallbackOf('Opens')} />,
   })),
-  KorBanner: wide(() => ({
-    usual: <KorBanner data={slides} onPress={say('Opens')} />,
+  KorBanner: withFullWidth(() => ({
+    usual: <KorBanner data={slides} onPress={toastCallbackOf('Opens')} />,
     'whole pictures that stay': (
-      <KorBanner isAutoPlay={false} resizeMode="contain" data={slides} onPress={say('Opens')} />
+      <KorBanner isAutoPlay={false} resizeMode="contain" data={slides} onPress={toastCallbackOf('Opens')} />
     ),
   })),
-  KorIACarousel: wide(() => ({
-    usual: <KorIACarousel data={stories} onPress={() => say('Opens')(deeplink)} />,
+  KorIACarousel: withFullWidth(() => ({
+    usual: <KorIACarousel data={stories} onPress={() => toastCallbackOf('Opens')(deeplink)} />,
   })),
-  KorHtmlText: wide(() => ({ usual: <KorHtmlText itemData={article} onPress={say('Opens')} /> })),
-  DeeplinkRowList: wide(() => ({
+  KorHtmlText: withFullWidth(() => ({
+    usual: <KorHtmlText itemData={article} onPress={toastCallbackOf('Opens')} />,
+  })),
+  DeeplinkRowList: withFullWidth(() => ({
     usual: (
       <DeeplinkRowList
         data={[t('new_arrivals'), t('home_delivery_desc')].map((name) => ({

@@ -7,7 +7,7 @@ import type { CollectionStore } from 'brisalde/domain/stores/collection';
 import { t } from 'brisalde/i18n';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
-import { say, wide, type Shelf } from './shelf';
+import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 
 const store = (changes: Partial<CollectionStore> = {}): CollectionStore => ({
   id: 1,
@@ -60,26 +60,31 @@ const Search = (props: Partial<ComponentProps<typeof KorLocationSearch>>) => (
       placeholder={t('location_place_holder')}
       isNearShopper={false}
       isLocating={false}
-      onChoose={say('Looks around')}
-      onLocate={() => say('Looks for the shopper')()}
+      onChoose={toastCallbackOf('Looks around')}
+      onLocate={() => toastCallbackOf('Looks for the shopper')()}
       {...props}
     />
   </View>
 );
 
 export const stores: Shelf = {
-  KorStoreSection: wide(() => ({ 'one is chosen': <Choice /> })),
-  KorFlatListSecondary: wide(() => ({
+  KorStoreSection: withFullWidth(() => ({ 'one is chosen': <Choice /> })),
+  KorFlatListSecondary: withFullWidth(() => ({
     usual: (
-      <KorFlatListSecondary data={[{ ...store(), distance: '2.40' }, point()]} onPressItem={say('Opens')} />
+      <KorFlatListSecondary
+        data={[{ ...store(), distance: '2.40' }, point()]}
+        onPressItem={toastCallbackOf('Opens')}
+      />
     ),
   })),
   KorGetDirection: () => ({
     store: <KorGetDirection store={store()} distance="2.40" />,
-    'collection point, to be closed': <KorGetDirection store={point()} onClose={() => say('Closes')()} />,
+    'collection point, to be closed': (
+      <KorGetDirection store={point()} onClose={() => toastCallbackOf('Closes')()} />
+    ),
   }),
   KorSegmentView: () => ({ usual: <Views /> }),
-  KorLocationSearch: wide(() => ({
+  KorLocationSearch: withFullWidth(() => ({
     usual: <Search />,
     'near the shopper': <Search isNearShopper />,
     'looks for the shopper': <Search isLocating />,

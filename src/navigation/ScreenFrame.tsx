@@ -3,18 +3,18 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { Boundary } from 'brisalde/components/Boundary';
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
-import { useAnswered } from 'brisalde/components/useAnswered';
+import { useHasRendered } from 'brisalde/components/useHasRendered';
 import { DeepContext, ScreenProvider } from 'brisalde/navigation';
 import { whenIdle } from 'brisalde/platform/whenIdle';
 import { Wrapper } from 'brisalde/theme/text';
 import { startTransition, Suspense, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { tellDrawn } from './firstDrawn';
+import { resolveFirstDrawn } from './firstDrawn';
 import { navigationOf } from './navigation';
 import type { StackName } from './routes';
 
 function Drawn() {
-  useEffect(() => void whenIdle(tellDrawn), []);
+  useEffect(() => void whenIdle(resolveFirstDrawn), []);
   return null;
 }
 
@@ -66,7 +66,7 @@ export function ScreenFrame({ stack, route, screen, children }: FrameProps) {
     () => ({ navigation, route: { name: route.name, params: { ...route.params } } }),
     [navigation, route],
   );
-  const isAnswered = useAnswered();
+  const isAnswered = useHasRendered();
   const isVisited = useVisited(screen);
   const isDeep = useDeep(screen, route.key);
   const broken = (

@@ -3,9 +3,9 @@ import { whenUntouched } from 'brisalde/platform/whenUntouched';
 import { until } from 'brisalde/state/store';
 import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { openShop } from '../shell/shop';
+import { startBackgroundTasks } from '../shell/shop';
 import { createBottomTabNavigator } from './navigators';
-import { loadNextScreens } from 'brisalde/components/later';
+import { loadNextScreens } from 'brisalde/components/lazyComponent';
 import { stackRoute, TAB_NAMES, TABS } from './routes';
 import { screensOf, Stack } from './stack';
 import { TabBar } from './TabBar';
@@ -27,7 +27,7 @@ const STACKS = TAB_NAMES.map((tab) => {
 
 /** The tab navigator. */
 export function Tabs() {
-  useEffect(openShop, []);
+  useEffect(startBackgroundTasks, []);
   useEffect(() => void until(() => !isHomeAwaited()).then(() => whenUntouched(loadNextScreens)), []);
   return (
     <Navigator tabBar={({ state }) => <TabBar state={state} />} screenOptions={{ headerShown: false }}>

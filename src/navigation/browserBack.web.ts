@@ -21,23 +21,23 @@ const skipTransition = () =>
 
 /** Makes the browser's back button work like a phone's. The URL doesn't change. */
 export function followBrowserBack() {
-  const arm = () => {
+  const addGuardEntry = () => {
     if (history.state !== CATCH) history.pushState(CATCH, '');
   };
   const onMove = ({ state, hasUAVisualTransition }: PopStateEvent) => {
     if (state === CATCH) return;
     if (hasUAVisualTransition) skipTransition();
-    if (goBack()) arm();
+    if (goBack()) addGuardEntry();
     else history.back();
   };
   // Browsers skip history entries that were added without a user gesture. Touches in a frame don't count.
-  const armIfTouched = () => navigator.userActivation?.isActive && arm();
+  const armIfTouched = () => navigator.userActivation?.isActive && addGuardEntry();
   const stopFollowing = container.addListener('state', armIfTouched);
-  addEventListener('click', arm, true);
+  addEventListener('click', addGuardEntry, true);
   addEventListener('popstate', onMove);
   return () => {
     stopFollowing();
-    removeEventListener('click', arm, true);
+    removeEventListener('click', addGuardEntry, true);
     removeEventListener('popstate', onMove);
   };
 }

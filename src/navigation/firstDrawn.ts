@@ -3,4 +3,4 @@ let resolve: () => void;
 export const firstDrawn = new Promise<void>((resolver) => {
   resolve = resolver;
 });
-export const tellDrawn = () => resolve();
+export const resolveFirstDrawn = () => resolve();

@@ -1,6 +1,6 @@
 import type { RouteName } from 'brisalde/domain/routes';
 import { expect, test } from 'vitest';
-import { moved, reopenable, type Move, type Stack } from './moves';
+import { stateAfter, storablePartOf, type Move, type Stack } from './moves';
 import { TAB_NAMES } from './routes';
 
 /** The open routes, from the bottom of the stack: `Shop: Shop ProductListPage, BookAnAppoinment`. */
@@ -13,8 +13,8 @@ const told = ({ routes }: Stack) =>
     })
     .join(', ');
 
-const home = moved({ routes: [{ name: 'BottomNavigation' }] }, { route: 'Discover' });
-const after = (...moves: Move[]) => moves.reduce(moved, home);
+const home = stateAfter({ routes: [{ name: 'BottomNavigation' }] }, { route: 'Discover' });
+const after = (...moves: Move[]) => moves.reduce(stateAfter, home);
 
 const to = (...routes: RouteName[]) => routes.map((route) => ({ route }));
 
@@ -119,13 +119,13 @@ test('returning to an open page merges the new parameters into its old ones', ()
 test('the first page of a tab loses its parameters when the shopper leaves the tab, even by the back button', () => {
   const basket = (root: Stack) => root.routes[0].state!.routes[2].state!.routes[0];
   const shared = after({ route: 'Basket', params: { isSmartAgent: true } });
-  expect(basket(moved(shared, { route: 'Basket' })).params).toEqual({ isSmartAgent: true });
-  expect(basket(moved(shared, { route: 'Shop' })).params).toBeUndefined();
+  expect(basket(stateAfter(shared, { route: 'Basket' })).params).toEqual({ isSmartAgent: true });
+  expect(basket(stateAfter(shared, { route: 'Shop' })).params).toBeUndefined();
 
   // The phone's back button returns to the first tab without calling this function.
   const [bar] = shared.routes;
   const left = { routes: [{ ...bar, state: { ...bar.state!, index: 0 } }] };
-  expect(basket(moved(left, { route: 'Basket' }))).toEqual({ ...basket(shared), params: undefined });
+  expect(basket(stateAfter(left, { route: 'Basket' }))).toEqual({ ...basket(shared), params: undefined });
 });
 
 test('after a restart the same pages open, up to the first one that has a callback as a parameter', () => {
@@ -134,6 +134,6 @@ test('after a restart the same pages open, up to the first one that has a callba
     { route: 'CheckAreaAvailabilityPage', params: { onComplete() {} } },
     { route: 'SelectCity' },
   );
-  expect(told(reopenable(state))).toBe('Favorites: Favorites ProductDetailsPage HomeDeliveryPage');
-  expect(told(reopenable(home))).toBe(told(home));
+  expect(told(storablePartOf(state))).toBe('Favorites: Favorites ProductDetailsPage HomeDeliveryPage');
+  expect(told(storablePartOf(home))).toBe(told(home));
 });

@@ -50,7 +50,7 @@ function enter(stack: Stack, { route, params, again }: Move): Stack {
  * Closes all routes but the first and removes its parameters, which belonged to the previous visit. The
  * screen isn't rendered again.
  */
-function anew(stack: Stack): Stack {
+function resetStack(stack: Stack): Stack {
   const bottom = upTo(stack, 0);
   const [first] = bottom.routes;
   return first.params ? { ...bottom, routes: [{ ...first, params: undefined }] } : bottom;
@@ -65,7 +65,7 @@ function enterTab(root: Stack, tab: Tab, move: Move): Stack {
   const index = TAB_NAMES.indexOf(tab);
   const routes = tabs.routes.map((each, position) => {
     const before = each.state ?? { routes: [entry(TABS[TAB_NAMES[position]])] };
-    const stack = position === index && position === tabs.index ? before : anew(before);
+    const stack = position === index && position === tabs.index ? before : resetStack(before);
     return { ...each, state: position === index ? enter(stack, move) : stack };
   });
   // The back button leads from any tab to the first.
@@ -79,7 +79,7 @@ const frontTab = ({ routes }: Stack) => {
 };
 
 /** Returns the navigation state after a navigation. */
-export function moved(root: Stack, move: Move): Stack {
+export function stateAfter(root: Stack, move: Move): Stack {
   const stack = stackOf(move.route, move.from ?? frontTab(root) ?? 'Root');
   if (stack in TABS) return enterTab(root, stack as Tab, move);
   const isOpen = root.routes.some(({ name }) => name === move.route);
@@ -93,11 +93,11 @@ const hasCallback = ({ params }: Open) =>
  * The open routes that can be stored and opened again. A route with a callback, which passes a choice to the screen below it,
  * can't be stored: it is left out, and so are all routes above it.
  */
-export function reopenable({ routes, index = routes.length - 1 }: Stack): Stack {
+export function storablePartOf({ routes, index = routes.length - 1 }: Stack): Stack {
   const end = routes.findIndex(hasCallback);
   const kept = end < 0 ? routes : routes.slice(0, end);
   return {
     index: Math.min(index, kept.length - 1),
-    routes: kept.map(({ state, ...route }) => (state ? { ...route, state: reopenable(state) } : route)),
+    routes: kept.map(({ state, ...route }) => (state ? { ...route, state: storablePartOf(state) } : route)),
   };
 }

@@ -1,6 +1,6 @@
 import { appNavigation, type Moves } from 'brisalde/navigation';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { moved, type Open, type Stack } from './moves';
+import { stateAfter, type Open, type Stack } from './moves';
 import { navigationOf } from './navigation';
 
 const phone = vi.hoisted(() => ({ root: { routes: [] } as Stack }));
@@ -19,7 +19,7 @@ vi.mock('@react-navigation/native', () => ({
 }));
 
 beforeEach(() => {
-  phone.root = moved({ routes: [{ name: 'BottomNavigation' }] }, { route: 'Discover' });
+  phone.root = stateAfter({ routes: [{ name: 'BottomNavigation' }] }, { route: 'Discover' });
 });
 
 const front = () => top(phone.root).name;

@@ -7,7 +7,7 @@ import {
 } from '@react-navigation/native';
 import type { RouteName } from 'brisalde/domain/routes';
 import { appNavigation, type Moves, type Navigation } from 'brisalde/navigation';
-import { moved, reopenable, type Move } from './moves';
+import { stateAfter, storablePartOf, type Move } from './moves';
 import type { StackName } from './routes';
 
 /** The ref of the navigation container. */
@@ -23,7 +23,8 @@ function whenReady(action: (root: NavigationState) => void) {
   });
 }
 
-const move = (step: Move) => whenReady((root) => container.resetRoot(moved(root, step) as NavigationState));
+const move = (step: Move) =>
+  whenReady((root) => container.resetRoot(stateAfter(root, step) as NavigationState));
 
 /** Undefined before the app is rendered. */
 const routeInFront = () => (container.isReady() ? container.getCurrentRoute() : undefined);
@@ -58,7 +59,7 @@ const movesFrom = (from?: StackName, screen?: string): Moves => ({
 appNavigation.replace({
   ...movesFrom(),
   pageInFront: () => routeInFront()?.name as RouteName | undefined,
-  openPages: () => reopenable(container.getRootState()!),
+  openPages: () => storablePartOf(container.getRootState()!),
   fromHere() {
     const screen = screenInFront();
     return { ...movesFrom(undefined, screen), isFocused: () => screen === screenInFront() };

@@ -40,31 +40,31 @@ const appTitle = document.title;
 /** Whether the shopper has left a page. */
 let hasMoved = false;
 /** Waits for the heading of the page in front. */
-let awaited: MutationObserver | undefined;
+let headingObserver: MutationObserver | undefined;
 
 /**
  * Tells screen readers about the page in front: its first heading becomes the title of the document, and gets the focus
  * unless a visible element has it. The page with which the app starts leaves the focus alone.
  */
-function introducePage(scene: HTMLElement) {
+function announcePage(scene: HTMLElement) {
   if (scene.closest('[aria-hidden="true"]')) return; // the first page of a tab that the shopper has left
   const isFirst = !hasMoved;
-  awaited?.disconnect();
+  headingObserver?.disconnect();
   document.title = appTitle;
   const introduce = () => {
     const headings = [...scene.querySelectorAll('h1')];
     const heading = headings.find((each) => !each.closest('[aria-hidden="true"]'));
     const name = heading?.ariaLabel || heading?.textContent;
     if (!heading || !name) return;
-    awaited?.disconnect();
+    headingObserver?.disconnect();
     document.title = `${name} – ${appTitle}`;
     if (isFirst || !isFocusLost()) return;
     heading.tabIndex = -1;
     heading.style.outline = 'none';
     heading.focus({ preventScroll: true });
   };
-  awaited = new MutationObserver(introduce);
-  awaited.observe(scene, { childList: true, characterData: true, subtree: true });
+  headingObserver = new MutationObserver(introduce);
+  headingObserver.observe(scene, { childList: true, characterData: true, subtree: true });
   introduce();
 }
 
@@ -80,7 +80,7 @@ function useFocusReturn(isInFront: boolean) {
     const scene = view.current as unknown as HTMLElement;
     const cancel = whenPainted(() => {
       if (isFocusLost()) left.current?.focus({ preventScroll: true });
-      introducePage(scene);
+      announcePage(scene);
     });
     return () => {
       cancel();

@@ -7,7 +7,7 @@ import { startServices } from './services';
 
 const phone = vi.hoisted(() => ({ launchedBy: '', listeners: [] as ((link: string) => void)[] }));
 vi.mock('brisalde/platform/links', () => ({
-  launchLink: async () => phone.launchedBy,
+  readLaunchLink: async () => phone.launchedBy,
   onLink: (listener: (link: string) => void) => phone.listeners.push(listener),
 }));
 vi.mock('../navigation/navigation', () => ({ container: undefined }));

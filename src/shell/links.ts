@@ -1,7 +1,7 @@
 import {
   campaignSteps,
-  forOutsiders,
-  readable,
+  reportableLinkOf,
+  decodeLink,
   stepsOf,
   type LinkContext,
   type LinkStep,
@@ -13,7 +13,7 @@ import { appNavigation, type Moves } from 'brisalde/navigation';
 import { openInAppBrowser } from 'brisalde/platform/browser';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { report } from 'brisalde/platform/failures';
-import { launchLink, onLink } from 'brisalde/platform/links';
+import { readLaunchLink, onLink } from 'brisalde/platform/links';
 import { onMessageOpened } from 'brisalde/platform/notifications';
 import { attribution } from 'brisalde/platform/sdk/attribution';
 import { customerData } from 'brisalde/platform/sdk/customerData';
@@ -32,7 +32,7 @@ const SHARED_CART = 'kvxDeeplink';
 const CAMPAIGN = 'deeplinkUrlAd';
 const EARLY_LINK = 'earlyLink';
 const DEFERRED_LINK_WANTED = 'deferredLinkWanted';
-const STORED_LINKS_AFTER = 3000;
+const STORED_LINKS_DELAY = 3000;
 
 function context(): LinkContext {
   const { isFromAppointment, isFromCheckout } = LoginReducer();
@@ -46,7 +46,7 @@ function context(): LinkContext {
   };
 }
 
-async function moveTo(code: MarketCode, link: string) {
+async function changeMarket(code: MarketCode, link: string) {
   try {
     const { enterMarket, fetchMarket } = await import('brisalde/services/app/enterMarket');
     const config = await fetchMarket(code);
@@ -66,13 +66,13 @@ const openSharedCart = (link: string) =>
     () => showAlert(t('something_went_wrong')),
   );
 
-const askToMove = (market: MarketCode, link: string) =>
+const askToChangeMarket = (market: MarketCode, link: string) =>
   showAlert(
     t('change_market'),
     t('shopping_bag_emptied'),
     [
       { text: t('cancel'), style: 'cancel' },
-      { text: t('ok'), onPress: () => void moveTo(market, link) },
+      { text: t('ok'), onPress: () => void changeMarket(market, link) },
     ],
     { cancelable: false },
   );
@@ -86,7 +86,7 @@ const fromOutside = ({
   push: (route, params) => push(route, Object.assign({ isExternalDeepLink: true }, params)),
 });
 
-function take(step: LinkStep) {
+function followStep(step: LinkStep) {
   switch (step.to) {
     case 'screen':
       return fromOutside(appNavigation).navigate(step.route, step.params);
@@ -97,16 +97,16 @@ function take(step: LinkStep) {
     case 'sharedCart':
       return void openSharedCart(step.link);
     case 'marketOfSharedCart':
-      return askToMove(step.market, step.link);
+      return askToChangeMarket(step.market, step.link);
   }
 }
 
-const open = (link: string) => stepsOf(link, context()).forEach(take);
+const open = (link: string) => stepsOf(link, context()).forEach(followStep);
 
 async function openStored([campaign, sharedCart]: (string | null)[]) {
   if (campaign) {
     await storage.remove(CAMPAIGN);
-    campaignSteps(readable(campaign), context()).forEach(take);
+    campaignSteps(decodeLink(campaign), context()).forEach(followStep);
   }
   if (sharedCart) {
     await storage.remove(SHARED_CART);
@@ -115,22 +115,22 @@ async function openStored([campaign, sharedCart]: (string | null)[]) {
 }
 
 /** Stores a link until the tabs are open. Before that, a new shopper chooses the market, which restarts the app. */
-const keep = (link: string) => void storage.set(EARLY_LINK, link).catch(report);
-let receive: (link: string) => void = keep;
+const storeEarlyLink = (link: string) => void storage.set(EARLY_LINK, link).catch(report);
+let linkHandler: (link: string) => void = storeEarlyLink;
 
 function receiveLink(link = '', decoded = link) {
   if (!link || isSignInRedirect(link)) return;
-  const known = forOutsiders(link);
+  const known = reportableLinkOf(link);
   if (known) attribution.appWillOpenUrl(known);
-  receive(decoded);
+  linkHandler(decoded);
 }
 
 const pushMessage = record({ url: text });
 
 /** Receives the link that launched the app and those that arrive while it runs, also from push messages. */
 export function receiveLinks() {
-  void launchLink().then((link) => receiveLink(link));
-  onLink((link) => receiveLink(link, readable(link)));
+  void readLaunchLink().then((link) => receiveLink(link));
+  onLink((link) => receiveLink(link, decodeLink(link)));
   onMessageOpened((message) => {
     customerData.messageOpened(message);
     receiveLink(pushMessage(message)?.url);
@@ -156,13 +156,13 @@ async function openEarly(link: string | null) {
 
 /** Opens the links that the app receives, first one that arrived before the tabs were open. */
 export function followLinks() {
-  receive = open;
+  linkHandler = open;
   void storage.get(EARLY_LINK).then(openEarly);
   // Read now and not after the delay, because a change of the market meanwhile stores entries for the next start.
   const stored = Promise.all([CAMPAIGN, SHARED_CART].map((key) => storage.get(key)));
-  const timer = setTimeout(() => void stored.then(openStored), STORED_LINKS_AFTER);
+  const timer = setTimeout(() => void stored.then(openStored), STORED_LINKS_DELAY);
   return () => {
     clearTimeout(timer);
-    receive = keep;
+    linkHandler = storeEarlyLink;
   };
 }

@@ -35,7 +35,7 @@ import { listingAnswer } from 'brisalde/domain/listing/service';
 import { firstShade, productDetail } from 'brisalde/domain/product/detail';
 import { linkedProducts } from 'brisalde/domain/product/others';
 import { purchaseOf } from 'brisalde/domain/product/purchase';
-import { viewedProduct } from 'brisalde/domain/product/reports';
+import { describeProductView } from 'brisalde/domain/product/reports';
 import { untouched, type Reader } from 'brisalde/domain/read';
 import { suggestionQueries } from 'brisalde/domain/search/suggestions';
 import { storeList } from 'brisalde/domain/stores/collection';
@@ -70,7 +70,7 @@ import { firstOrders } from '../../sandbox/gateway/orderHistory';
 import { orderRecord as asSent } from '../../sandbox/gateway/orderRecords';
 import { storeRecord } from '../../sandbox/gateway/stores';
 import { remoteConfig as parameters } from '../../sandbox/remoteConfig';
-import { spoilt } from '../../sandbox/spoilt';
+import { malformedCopiesOf } from '../../sandbox/spoilt';
 
 vi.mock('react-native-safe-area-context', () => ({}));
 vi.setConfig({ testTimeout: 60_000 });
@@ -83,7 +83,7 @@ const failures: string[] = [];
  */
 async function use(answer: unknown, how: (answer: unknown) => unknown, except = /^$/) {
   let missing: unknown;
-  for (const [place, each, kind] of [...spoilt(answer), ['whole', answer] as const]) {
+  for (const [place, each, kind] of [...malformedCopiesOf(answer), ['whole', answer] as const]) {
     try {
       const read = await how(each);
       if (kind === 'missing') missing = read;
@@ -216,7 +216,7 @@ test('missing or wrong fields in a product, its shades or its gift cause no erro
     if (!product || !isNew(product)) return product;
     const sold = firstShade(product) ?? product;
     purchaseOf(sold, 1);
-    viewedProduct(product, { language: 'en' });
+    describeProductView(product, { language: 'en' });
     draw(
       <>
         <KorImageCarousel images={sold.teaserImages} labels={sold.labels} promotions={sold.promotions} />

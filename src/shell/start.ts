@@ -9,7 +9,7 @@ import { rootLayer } from 'brisalde/platform/rootLayer';
 import { onOtherTab, storage } from 'brisalde/platform/storage';
 import { chooseMarket } from 'brisalde/services/app/chooseMarket';
 import { firstScreen } from 'brisalde/services/app/firstScreen';
-import { restartAnew } from 'brisalde/services/app/relaunch';
+import { restartWithoutHomePage } from 'brisalde/services/app/relaunch';
 import { loadRemoteConfiguration } from 'brisalde/services/app/remoteConfiguration';
 import { followRemoteTexts, loadTexts } from 'brisalde/services/app/texts';
 import { resumeOrder } from 'brisalde/services/checkout/resumeAtStart';
@@ -62,9 +62,9 @@ async function restoreMarket() {
 }
 
 /** Restarts when another browser tab has changed market or language. */
-const followChoice = () =>
+const followOtherTabs = () =>
   onOtherTab((entry) => {
-    if (entry === 'selectedcode' || entry === 'language') restartAnew();
+    if (entry === 'selectedcode' || entry === 'language') restartWithoutHomePage();
   });
 
 async function followBoldText() {
@@ -95,7 +95,7 @@ async function begin() {
   events.on('unauthorized', askToSignInAgain);
   const isNew = await setEnvironment();
   await restoreMarket();
-  followChoice();
+  followOtherTabs();
   startServices();
   receiveLinks();
   receiveDeferredLink(isNew).catch(orElse(undefined));

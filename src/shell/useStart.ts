@@ -2,7 +2,7 @@ import { report } from 'brisalde/platform/failures';
 import type { FirstScreen } from 'brisalde/services/app/firstScreen';
 import { useEffect, useState } from 'react';
 
-const PATIENCE = 10_000;
+const START_TIME_OUT = 10_000;
 
 /** The first screen, or whether the start has failed. A late start still opens the app. */
 export function useStart(started: Promise<FirstScreen>) {
@@ -10,7 +10,7 @@ export function useStart(started: Promise<FirstScreen>) {
   const [isStuck, setStuck] = useState(false);
   useEffect(() => {
     const giveUp = () => setStuck(true);
-    const timer = setTimeout(giveUp, PATIENCE);
+    const timer = setTimeout(giveUp, START_TIME_OUT);
     started
       // Not in a transition: React would render it in slices, and anew when the store changes meanwhile.
       .then(setFirst)

@@ -8,7 +8,7 @@ import { loginSuccess, sessionOf } from '../state/login';
 import { doLogout, setEnv } from '../state/session';
 import { store } from '../state/store';
 import { getSelectedStore } from '../state/selection';
-import { http, HttpFailure } from './http';
+import { sendHttp, HttpFailure } from './http';
 import { isRefusal, messageOf, request, statusOf, type ChangeOptions, type HttpMethod } from './call';
 import { api_environments, dexsKeyUtils, getBaseURL, headerParams } from './environments';
 import { unlessMessage } from './request';
@@ -304,7 +304,7 @@ test('a request body is sent as JSON if it is a record, and unchanged if it is a
 test('a request with the option `measured` reports method, status and masked URL to the performance service', async () => {
   vi.useFakeTimers();
   answers(404);
-  await ending(http('https://pay.example/widget/7a3f?user=7', { measured: true }));
+  await ending(sendHttp('https://pay.example/widget/7a3f?user=7', { measured: true }));
   await vi.runAllTimersAsync();
   expect(JSON.parse(String(server.mock.lastCall?.[1].body))).toEqual([
     {

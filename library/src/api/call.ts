@@ -3,14 +3,14 @@ import { events } from '../events';
 import { i18n } from '../i18n';
 import { appNavigation } from '../navigation';
 import { COOKIE_HEADER } from '../platform/cookieHeader';
-import { PATIENCE as SIDE_PATIENCE } from '../platform/inTime';
+import { SIDE_REQUEST_TIME_OUT } from '../platform/inTime';
 import { pause } from '../platform/pause';
 import { storage } from '../platform/storage';
 import { getEnv } from '../state/app';
 import type { Session } from '../state/login';
 import { getGatewayMarket } from '../state/market';
 import { dexsKeyUtils, headerParams } from './environments';
-import { http, HttpFailure, TimedOut, type HttpResponse } from './http';
+import { sendHttp, HttpFailure, TimedOut, type HttpResponse } from './http';
 import { recordNotFound } from './notFoundRecord';
 
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -81,13 +81,13 @@ const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
 };
 
 /** The shop is closed for maintenance: the app shows its maintenance page. */
-export const isClosed = (status?: number) => status === 502 || status === 503;
+export const isMaintenanceStatus = (status?: number) => status === 502 || status === 503;
 
 /**
  * Emits the app-wide event for a failed call. A 404 is ignored when the calling screen is no longer in front.
  */
 function raise(status: number | undefined, method: HttpMethod, url: string, isAskerInFront: () => boolean) {
-  if (isClosed(status)) events.emit('MaintanenceError', {});
+  if (isMaintenanceStatus(status)) events.emit('MaintanenceError', {});
   if (status !== 401 && status !== 404) return;
   if (LEFT_TO_THE_SCREEN[status][method].some((word) => url.includes(word))) return;
   if (status === 401) return events.emit('unauthorized', {});
@@ -106,7 +106,7 @@ interface Options {
   /** Reports the request to the performance service. */
   measured?: boolean;
   /** Treats 202 (accepted, but not done yet) as a failure. */
-  isDone?: boolean;
+  needsStatus200?: boolean;
   /** Milliseconds until the call fails without an answer; a minute if not given. */
   timeOut?: number;
   /** Once aborted nothing is sent any more, and a request that only reads is cancelled. */
@@ -152,7 +152,7 @@ export type CallOptions = ReadOptions | ChangeOptions;
  * The options for data that a page shows beside its own record and can do without: the request has five seconds, and its
  * failure emits no app-wide event.
  */
-export const SIDE_REQUEST = { quiet: true, timeOut: SIDE_PATIENCE } as const;
+export const SIDE_REQUEST = { quiet: true, timeOut: SIDE_REQUEST_TIME_OUT } as const;
 
 /** Nothing was sent: the request was superseded, or the session in which it was begun has ended. */
 export class NotSent extends HttpFailure {}
@@ -168,13 +168,13 @@ export class Refused extends HttpFailure {
  * Milliseconds for the second attempt at a change, or for its look-up. It is short, because the shopper has already waited
  * for the first answer.
  */
-const PATIENCE = 10_000;
+const SECOND_ATTEMPT_TIME_OUT = 10_000;
 
 /** Whether the app or a gateway has stopped waiting: the shop may still be at work on the change. */
 const isLate = (failure: unknown) => failure instanceof TimedOut || statusOf(failure) === 504;
 
 /** Does what `ifUnanswered` says after a change has failed. A refusal and a 404 are answers: they stay failures. */
-async function outcomeOf<Answer>(
+async function repeatOrLookUp<Answer>(
   failure: unknown,
   { method, ifUnanswered = method === 'DELETE' ? 'sendAgain' : undefined }: ChangeOptions,
   send: () => Promise<Answer>,
@@ -186,10 +186,10 @@ async function outcomeOf<Answer>(
   const fail = () => {
     throw failure;
   };
-  const data = await Promise.race([ifUnanswered(), pause(PATIENCE).then(fail)]).catch(fail);
+  const data = await Promise.race([ifUnanswered(), pause(SECOND_ATTEMPT_TIME_OUT).then(fail)]).catch(fail);
   if (data !== undefined) return read({ status: 200, data, headers: {} });
   // The shop has answered the look-up, so it isn't closed: this failure has no status that would open the maintenance page.
-  throw isClosed(statusOf(failure)) ? new HttpFailure('The change was not made') : failure;
+  throw isMaintenanceStatus(statusOf(failure)) ? new HttpFailure('The change was not made') : failure;
 }
 
 /**
@@ -201,7 +201,7 @@ export async function request<Answer>(
   read: Reader<Answer>,
   options: CallOptions = {},
 ): Promise<Answer> {
-  const { market, session, headers, quiet, measured, isDone, timeOut, signal } = options;
+  const { market, session, headers, quiet, measured, needsStatus200, timeOut, signal } = options;
   const change = options.method && options;
   const question = options.method ? undefined : options.question;
   const method = change?.method ?? (question === undefined ? 'GET' : 'POST');
@@ -223,7 +223,7 @@ export async function request<Answer>(
     return answer;
   }
   async function send(patience = timeOut) {
-    const response = await http(url, {
+    const response = await sendHttp(url, {
       method,
       headers: sent,
       body: change ? change.body : question,
@@ -232,7 +232,7 @@ export async function request<Answer>(
       signal: change ? undefined : signal,
     });
     if (signal?.aborted || (isOver() && !change)) throw new HttpFailure('Aborted');
-    if (response.status === 200 || (response.status === 202 && !isDone)) return answerIn(response);
+    if (response.status === 200 || (response.status === 202 && !needsStatus200)) return answerIn(response);
     throw new HttpFailure(`Status ${response.status}`, response);
   }
   try {
@@ -241,8 +241,10 @@ export async function request<Answer>(
       // With `sendAgainUnlessLate` the shop must not work on the change twice at the same time. If the second attempt were
       // given up early, the caller could send the change once more while the shop is still at work on it.
       const keepsItsTime = change.ifUnanswered === 'sendAgainUnlessLate';
-      const patience = keepsItsTime ? timeOut : Math.min(timeOut ?? PATIENCE, PATIENCE);
-      return outcomeOf(failure, change, () => send(patience), answerIn);
+      const patience = keepsItsTime
+        ? timeOut
+        : Math.min(timeOut ?? SECOND_ATTEMPT_TIME_OUT, SECOND_ATTEMPT_TIME_OUT);
+      return repeatOrLookUp(failure, change, () => send(patience), answerIn);
     });
   } catch (failure) {
     const status = statusOf(failure);

@@ -1,5 +1,5 @@
 import { i18n, type Language } from '../i18n';
-import { gateway, type Id, marketView, cart } from './gateway';
+import { gateway, type Id, getGatewayStoreView, cart } from './gateway';
 
 export const AGRREGATOR_CART_SECURE_CHECKOUT = () => gateway`rest/V1/cart/secheckout/Agrregator`;
 export const GET_ESTIMATE_SHIPPING_METHODS = (cartId: Id) =>
@@ -14,8 +14,8 @@ export const UPDATE_PAYMENT_METHOD = (isGuest: boolean, cartId: Id) =>
 /** The gateway wants the store view behind "rest" for a guest and before it for a signed-in shopper. */
 export const PLACE_ORDER = (isGuest: boolean, cartId: Id) =>
   isGuest
-    ? gateway`rest/${marketView()}/V1/guest-carts/${cartId}/order`
-    : gateway`${marketView()}/rest/V1/carts/mine/order`;
+    ? gateway`rest/${getGatewayStoreView()}/V1/guest-carts/${cartId}/order`
+    : gateway`${getGatewayStoreView()}/rest/V1/carts/mine/order`;
 export const GET_CHECKOUT_SETTINGS_TITLES = (language: Language) =>
   gateway`${language}/rest/v1/checkout-settings`;
 export const Delivery_Method = () => gateway`${i18n.locale}/rest/v1/delivery-methods`;

@@ -58,7 +58,7 @@ export const staffCard = { prefix: '' };
 export const webShops: WebShop[] = [];
 
 /** The base URLs of the web shops. Relative links in content belong to the first, that of the present market. */
-export function shopAddresses() {
+export function getWebShopUrls() {
   const own = webShops.filter(({ market }) => market === getGatewayMarket());
   return [...own, ...webShops].map(({ address }) => address);
 }

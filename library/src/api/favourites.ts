@@ -1,8 +1,8 @@
 import { type Language } from '../i18n';
 import { headerParams } from './environments';
-import { asIs, gateway, type Id, blockPage, countryView } from './gateway';
+import { asIs, gateway, type Id, blockPage, getSelectedStoreView } from './gateway';
 
-const wishlist = () => asIs(`${headerParams.brandApp}/${countryView()}/rest/v3/wishlist/me`);
+const wishlist = () => asIs(`${headerParams.brandApp}/${getSelectedStoreView()}/rest/v3/wishlist/me`);
 export const CREATE_WISH_LIST_ID = () => gateway`${wishlist()}/create`;
 export const GET_WISH_LIST_DETAILS = () => gateway`${wishlist()}/get`;
 export const GET_WISH_LIST_ITEMS = () =>

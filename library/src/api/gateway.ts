@@ -52,8 +52,8 @@ export const matching = (field: string, value: Id, condition: 'eq' | 'in' = 'eq'
 };
 
 // Some store views are named by the gateway's market code, others by the selected one.
-export const marketView = () => `${getGatewayMarket()}_${i18n.locale}`;
-export const countryView = () => `${getSelectedCountry()}_${i18n.locale}`;
+export const getGatewayStoreView = () => `${getGatewayMarket()}_${i18n.locale}`;
+export const getSelectedStoreView = () => `${getSelectedCountry()}_${i18n.locale}`;
 
 /** A guest's cart has its id in the path, a customer's is found by their token. */
 export const cart = (isGuest: boolean, cartId: Id) =>

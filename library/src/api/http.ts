@@ -64,7 +64,7 @@ async function exchange(
 }
 
 /** Sends one HTTP request. A status outside 200 to 299 throws. */
-export async function http(url: string, options: HttpOptions = {}) {
+export async function sendHttp(url: string, options: HttpOptions = {}) {
   const { method = 'GET' } = options;
   const patience = new AbortController();
   const giveUp = () => patience.abort();

@@ -1,4 +1,12 @@
-import { address, asIs, gateway, matching, type Id, marketView, countryView } from './gateway';
+import {
+  address,
+  asIs,
+  gateway,
+  matching,
+  type Id,
+  getGatewayStoreView,
+  getSelectedStoreView,
+} from './gateway';
 
 /** A customer's orders, the newest first. */
 const orders = (customerId: Id) =>
@@ -11,11 +19,11 @@ export const GET_MY_ORDERS_URL = (customerId: Id, pageSize: number, page: number
 export const GET_MY_LAST_ORDER_URL = (customerId: Id) => GET_MY_ORDERS_URL(customerId, 1, 1);
 export const GET_DESC_ORDERS_TO_CHECK_DELIVERY_METHOD_IN_SPC = GET_MY_LAST_ORDER_URL;
 export const ORDER_DETAILS = (orderId: Id, isGuest: boolean, signInEmail: string, guestEmail: string) =>
-  gateway`rest/${countryView()}/V1/orders/${orderId}/${isGuest ? guestEmail : signInEmail}`;
+  gateway`rest/${getSelectedStoreView()}/V1/orders/${orderId}/${isGuest ? guestEmail : signInEmail}`;
 export const MY_ORDER_DETAILS = (entityId: Id, email: string) =>
-  gateway`rest/${marketView()}/V1/orders/${entityId}/${email}`;
+  gateway`rest/${getGatewayStoreView()}/V1/orders/${entityId}/${email}`;
 export const IS_INVOICE_AVAILABLE = (incrementId: Id) =>
-  gateway`${marketView()}/rest/V1/order-manager/invoice/${incrementId}/isExist`;
+  gateway`${getGatewayStoreView()}/rest/V1/order-manager/invoice/${incrementId}/isExist`;
 export const DOWNLOAD_INVOICE = (incrementId: Id, email: string) =>
   gateway`rest/V1/order-manager/user/invoice/${incrementId}/${email}`;
 export const IS_FIRST_TIME_TRANSACTION = (email: string) =>

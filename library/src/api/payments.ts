@@ -1,7 +1,7 @@
 import { i18n } from '../i18n';
 import { getCurrency, getGatewayMarket, getMarketConfig } from '../state/market';
 import { api_environments } from './environments';
-import { address, asIs, gateway, query, type Id, countryView } from './gateway';
+import { address, asIs, gateway, query, type Id, getSelectedStoreView } from './gateway';
 
 export const CHECKOUT_CONFIG = () => gateway`rest/V1/checkoutcomupapi/config`;
 export const POST_CARD_CUST_UPAPI = () => gateway`rest/V1/tokens/cardupapi`;
@@ -26,9 +26,9 @@ export const KNET_INIT_DRUPAL = (cartId: Id) => gateway`${i18n.locale}/rest/v1/k
 export const KNET_FINALIZE_DRUPAL = (stateKey: string) =>
   gateway`${i18n.locale}/rest/v1/knet/finalize/${stateKey}`;
 export const KNET_GET_INCREMENT_ID_ORDER_CURRENCY_CODE = (orderId: Id) =>
-  gateway`rest/${countryView()}/V1/orders/${orderId}?fields=increment_id,order_currency_code`;
+  gateway`rest/${getSelectedStoreView()}/V1/orders/${orderId}?fields=increment_id,order_currency_code`;
 export const KNET_POST_COMMENT_IN_ORDER = () =>
-  gateway`rest/${countryView()}/V1/order-manager/orders/comments`;
+  gateway`rest/${getSelectedStoreView()}/V1/order-manager/orders/comments`;
 export const GET_TABBY_CONFIG = () => gateway`rest/V1/tabby/config`;
 /** The provider's page about paying this price in instalments. */
 export const TABBY_PROMOTION = (price: number) =>

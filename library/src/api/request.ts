@@ -33,9 +33,9 @@ export const unlessError = unless((body) => !!refusal(body)?.error);
 
 /** For most changes the app only needs to know that they were not refused. */
 const anything: Reader<true> = () => true;
-export const noMessage = unlessMessage(anything);
-export const statusNotFalse = unlessStatusFalse(anything);
-export const noError = unlessError(anything);
+export const acceptUnlessMessage = unlessMessage(anything);
+export const acceptUnlessStatusFalse = unlessStatusFalse(anything);
+export const acceptUnlessError = unlessError(anything);
 
 /** Catches the failure of a deletion if it is a 404: what the shop doesn't find is gone already. */
 export function ignoreMissing(failure: unknown) {
@@ -46,7 +46,7 @@ export function ignoreMissing(failure: unknown) {
 export const requestDeletion = (
   endpoint: Endpoint,
   options: Omit<ChangeOptions, 'method'>,
-  notRefused = statusNotFalse,
+  notRefused = acceptUnlessStatusFalse,
 ) => request(endpoint, notRefused, { ...options, method: 'DELETE' }).catch(ignoreMissing);
 
 /**

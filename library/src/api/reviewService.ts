@@ -49,7 +49,7 @@ type Options = CallOptions & { repeats?: number };
  * Removes the HTTP status from a failure, so that no other code takes it for a status of the shop's own back end. There a
  * 503 means that the shop is closed.
  */
-const withoutStatus = (failure: unknown) => {
+const throwWithoutStatus = (failure: unknown) => {
   if (isRefusal(failure)) throw new ReviewRefusal({});
   throw failure instanceof HttpFailure ? new HttpFailure(failure.message) : failure;
 };
@@ -61,7 +61,7 @@ export async function requestReviews<Answer>(
   { repeats = getBazaarVoiceConfigs().max_retry || 3, ...options }: Options = {},
 ) {
   for (let left = repeats; ; left--) {
-    const { refusal, answer } = await request(url, answerOf(read), options).catch(withoutStatus);
+    const { refusal, answer } = await request(url, answerOf(read), options).catch(throwWithoutStatus);
     if (refusal?.Errors?.[0]?.Code === 'ERROR_UNKNOWN' && left > 0) continue;
     if (refusal) throw new ReviewRefusal(refusal);
     if (answer === undefined)

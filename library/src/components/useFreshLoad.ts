@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useFocus } from '../navigation';
+import { useFocusEffect } from '../navigation';
 import { RELOAD_AFTER } from '../services/contentPages';
 import { useLoad } from './useLoad';
 import { useReconnect } from './useReconnect';
@@ -15,7 +15,7 @@ export function useFreshLoad<Content>(request: Parameters<typeof useLoad<Content
     return request(show);
   });
   const { isLoading, hasFailed, load } = page;
-  useFocus(() => {
+  useFocusEffect(() => {
     if (!isLoading && (hasFailed || Date.now() >= requestedAt.current + RELOAD_AFTER)) load();
   });
   useReconnect(load);

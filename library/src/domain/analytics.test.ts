@@ -1,17 +1,17 @@
 import { expect, test } from 'vitest';
 import {
-  addToCart,
-  addToWishlist,
+  addToCartEvent,
+  addToWishlistEvent,
   analyticValueLimiter,
   checkoutStep,
   purchase,
-  removeFromCart,
-  selectItem,
+  removeFromCartEvent,
+  selectItemEvent,
   share,
   updateItemCategories,
-  viewCart,
-  viewItem,
-  viewItemList,
+  viewCartEvent,
+  viewItemEvent,
+  viewItemListEvent,
 } from './analytics';
 import type { Product } from './product/products';
 
@@ -66,7 +66,7 @@ test('a reported value is cut to 99 characters, and an empty one becomes a blank
 
 test('the event for a list has its first five products, and an empty list has no event', () => {
   const products = Array.from({ length: 8 }, () => serum);
-  const event = viewItemList(
+  const event = viewItemListEvent(
     { id: 123, path: '/en/shop-skincare/face', products },
     'PLP',
     'AED',
@@ -81,13 +81,13 @@ test('the event for a list has its first five products, and an empty list has no
   expect(event?.items).toHaveLength(5);
   expect(event?.items[4]).toMatchObject({ item_id: '1', item_brand: 'Lumi', price: 45.5, index: '4' });
 
-  expect(viewItemList([found], 'Search', 'AED', '', 'Search List')).toMatchObject({
+  expect(viewItemListEvent([found], 'Search', 'AED', '', 'Search List')).toMatchObject({
     item_list_id: '',
     item_list_name: 'Search List',
     item_ids: '["1"]',
     item_category_ids: '[]',
   });
-  expect(viewItemList({ id: 1, products: [] }, 'PLP', 'AED', '')).toBeUndefined();
+  expect(viewItemListEvent({ id: 1, products: [] }, 'PLP', 'AED', '')).toBeUndefined();
 });
 
 test.each([
@@ -96,12 +96,15 @@ test.each([
   ['/en', 'PLP-'],
   [undefined, 'PLP-'],
 ])('the event for selecting a product at %s names the list %s', (path, list) => {
-  expect(selectItem({ ...serum, path }, 'AED', undefined, '').item_list_name).toBe(list);
+  expect(selectItemEvent({ ...serum, path }, 'AED', undefined, '').item_list_name).toBe(list);
 });
 
 test('the event for a new favourite has a quantity of at least one, and the value of all pieces', () => {
-  expect(addToWishlist(serum, 'AED', 'Basket', 0)).toMatchObject({ value: 50, items: [{ quantity: 1 }] });
-  expect(addToWishlist(untagged, 'AED', 'Basket', 2)).toMatchObject({
+  expect(addToWishlistEvent(serum, 'AED', 'Basket', 0)).toMatchObject({
+    value: 50,
+    items: [{ quantity: 1 }],
+  });
+  expect(addToWishlistEvent(untagged, 'AED', 'Basket', 2)).toMatchObject({
     value: 10,
     items: [{ item_name: '', item_brand: 'Suds', price: 0, quantity: 2 }],
   });
@@ -110,13 +113,13 @@ test('the event for a new favourite has a quantity of at least one, and the valu
 const NOTHING = { item_id: '', item_name: '', item_brand: '', item_category: '', price: 0 };
 
 test.each([
-  ['in a list', viewItemList([untagged], 'PLP', 'AED', ''), NOTHING],
-  ['selected in a list', selectItem(untagged, 'AED', 0, ''), NOTHING],
-  ['viewed', viewItem(untagged, 'AED'), NOTHING],
-  ['added to the basket', addToCart(untagged, 1, 'AED'), NOTHING],
+  ['in a list', viewItemListEvent([untagged], 'PLP', 'AED', ''), NOTHING],
+  ['selected in a list', selectItemEvent(untagged, 'AED', 0, ''), NOTHING],
+  ['viewed', viewItemEvent(untagged, 'AED'), NOTHING],
+  ['added to the basket', addToCartEvent(untagged, 1, 'AED'), NOTHING],
   [
     'removed from the basket',
-    removeFromCart(untagged, 1, 'AED', 0, ''),
+    removeFromCartEvent(untagged, 1, 'AED', 0, ''),
     { ...NOTHING, item_name: 'Soap', item_brand: 'Suds', price: 5 },
   ],
 ])('the event for a product without analytics tags has the expected item: %s', (_, event, item) => {
@@ -164,7 +167,7 @@ test('the event for a checkout step has all lines, and is missing if one is free
     currency: 'AED',
     screen_name: 'Secure Checkout',
   });
-  expect(viewCart(lines, 'AED', 'SAVE', totals, 'Basket')).toMatchObject({
+  expect(viewCartEvent(lines, 'AED', 'SAVE', totals, 'Basket')).toMatchObject({
     items: [{ item_category_id: '4' }, { item_category_id: '' }],
     value: '96.00',
     screen_name: 'Basket',

@@ -68,7 +68,7 @@ export function tagsOf({ gtm_attributes, gtm }: Product): ProductTags {
 }
 
 /** A product whose reports name its own SKU, not the variant in its analytics tags. */
-export const soldItself = <Sold extends Product>(product: Sold) => ({
+export const tagWithOwnSku = <Sold extends Product>(product: Sold) => ({
   ...product,
   gtm_attributes: { ...tagsOf(product), variant: product.sku },
 });
@@ -96,7 +96,7 @@ function departmentOf(path = '') {
   return part.includes('shop-') ? part.replace('shop-', '').toUpperCase() : part;
 }
 
-export function viewItemList(
+export function viewItemListEvent(
   listing: Listing | Product[],
   listType: string,
   currency: string,
@@ -121,7 +121,7 @@ export function viewItemList(
   };
 }
 
-export const selectItem = (product: Product, currency: string, index = 0, screenName: string) => ({
+export const selectItemEvent = (product: Product, currency: string, index = 0, screenName: string) => ({
   item_list_name: `PLP-${departmentOf(product.path)}`,
   item_list_id: text(product.id),
   items: [itemOf(product, { index: text(index), quantity: 1 })],
@@ -138,13 +138,13 @@ export const categorySelected = ({ id, label, path }: Listing, screenName: strin
   screen_name: screenName,
 });
 
-export const viewItem = (product: Product, currency: string) => ({
+export const viewItemEvent = (product: Product, currency: string) => ({
   currency,
   value: unitPrice(product),
   items: [itemOf(product, { ...variantOf(product), quantity: 1 })],
 });
 
-export function addToWishlist(product: Product, currency: string, screenName: string, quantity = 1) {
+export function addToWishlistEvent(product: Product, currency: string, screenName: string, quantity = 1) {
   const pieces = Math.max(quantity, 1);
   return {
     items: [itemOf(product, { item_brand: brandOf(product), ...variantOf(product), quantity: pieces })],
@@ -199,13 +199,13 @@ export const share = (
   screen_name: screenName,
 });
 
-export const addToCart = (product: Product, quantity: number, currency: string) => ({
+export const addToCartEvent = (product: Product, quantity: number, currency: string) => ({
   items: [itemOf(product, { ...variantOf(product), quantity })],
   currency,
   value: decimal(tagsOf(product).price) * quantity,
 });
 
-export const removeFromCart = (
+export const removeFromCartEvent = (
   product: Product,
   quantity: number,
   currency: string,
@@ -267,7 +267,7 @@ export const checkoutStep = (
 ) => basket(lines, currency, { coupon, value: decimal(totals.base_grand_total), ...more });
 
 /** The basket view, whose items also have their categories. */
-export function viewCart(
+export function viewCartEvent(
   lines: SoldLine[],
   currency: string,
   coupon: string | undefined,

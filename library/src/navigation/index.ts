@@ -85,7 +85,7 @@ export const useParams = <Name extends RouteName>() => useScreen().route.params 
  * Runs the effect each time the screen gains focus, and the function that it returns when the screen loses focus. While the
  * screen has the focus, it runs again when `input` changes. Unlike `useIsInFront`, it doesn't render the component again.
  */
-export function useFocus(effect: () => void | (() => void), input?: unknown) {
+export function useFocusEffect(effect: () => void | (() => void), input?: unknown) {
   const navigation = useNavigation();
   const latest = useRef(effect);
   useEffect(() => {
@@ -114,7 +114,7 @@ export function useFocus(effect: () => void | (() => void), input?: unknown) {
 export function useIsInFront() {
   const navigation = useNavigation();
   const [isInFront, setInFront] = useState(() => navigation.isFocused());
-  useFocus(() => {
+  useFocusEffect(() => {
     setInFront(true);
     return () => setInFront(false);
   });

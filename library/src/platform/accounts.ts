@@ -24,7 +24,7 @@ export interface AppleAccount {
  * Signs in with Apple; undefined when the shopper cancels. A browser simulates it with the accounts listed at
  * `_page`.
  */
-export async function appleAccount(_page: string): Promise<AppleAccount | undefined> {
+export async function signInWithApple(_page: string): Promise<AppleAccount | undefined> {
   const requestedScopes = [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME];
   try {
     const { user, identityToken, email, fullName } = await signInAsync({ requestedScopes });

@@ -25,7 +25,7 @@ const account = record({
   lastName: text,
 });
 
-export async function appleAccount(page: string): Promise<AppleAccount | undefined> {
+export async function signInWithApple(page: string): Promise<AppleAccount | undefined> {
   const back = await authorise(page);
   return back ? account(Object.fromEntries(new URL(back).searchParams)) : undefined;
 }

@@ -1,3 +1,3 @@
-import { keptId } from './keptId';
+import { readOrCreateId } from './storedId';
 
-export const deviceId = () => keptId('deviceId');
+export const deviceId = () => readOrCreateId('deviceId');

@@ -16,7 +16,7 @@ export interface Download {
 export type Downloaded = 'opened' | 'saved' | 'refused';
 
 const ANDROID_10 = 29;
-const PATIENCE = 60_000;
+const TIME_OUT = 60_000;
 
 async function mayStore() {
   if (Number(Platform.Version) >= ANDROID_10) return true;
@@ -28,7 +28,7 @@ async function mayStore() {
 export async function download({ url, headers, name, type }: Download): Promise<Downloaded> {
   if (IS_IOS) {
     const path = `${BlobUtil.fs.dirs.CacheDir}/${name}`;
-    const answer = await BlobUtil.config({ path, timeout: PATIENCE }).fetch('GET', url, headers);
+    const answer = await BlobUtil.config({ path, timeout: TIME_OUT }).fetch('GET', url, headers);
     if (answer.info().status !== 200) throw new Error(`Status ${answer.info().status}`);
     await BlobUtil.ios.openDocument(path);
     return 'opened';

@@ -2,11 +2,11 @@ import { orElse } from './failures';
 import { pause } from './pause';
 
 /** Milliseconds for which a page waits for data that it shows beside its main content. */
-export const PATIENCE = 5000;
+export const SIDE_REQUEST_TIME_OUT = 5000;
 
 /**
  * Resolves with the answer, or with undefined if it fails or takes longer than `patience` milliseconds. So a slow
  * service never holds up the page.
  */
-export const inTime = <Answer>(answer: Promise<Answer>, patience = PATIENCE) =>
+export const inTime = <Answer>(answer: Promise<Answer>, patience = SIDE_REQUEST_TIME_OUT) =>
   Promise.race([answer, pause(patience).then(() => undefined)]).catch(orElse(undefined));

@@ -23,7 +23,7 @@ export const tellTabs = async (name: string, end: Promise<unknown>) =>
   void (await locksOfTabs()?.request(name, { mode: 'shared' }, () => end));
 
 /** Whether an activity that `tellTabs` has announced goes on in any tab of the browser, this one included. */
-export async function isInAnyTab(name: string) {
+export async function isActivityInAnyTab(name: string) {
   const { held = [] } = (await locksOfTabs()?.query()) ?? {};
   return held.some((lock) => lock.name === name);
 }

@@ -14,7 +14,7 @@ export const canOpenLink = (url: string) => Linking.canOpenURL(url).catch(() => 
  * The link that launched the app. It is undefined after the app has restarted itself: phones then still return the old
  * link, which the app has already followed.
  */
-export const launchLink = async () =>
+export const readLaunchLink = async () =>
   (await isOwnRestart) ? undefined : ((await Linking.getInitialURL()) ?? undefined);
 
 /** Calls the listener with each link that is opened while the app is running. */

@@ -18,7 +18,7 @@ let launchedBy: string | undefined;
  * Reads the link from the URL parameter `link` and removes it from the URL, because some links contain a
  * token.
  */
-export async function launchLink() {
+export async function readLaunchLink() {
   const address = new URL(location.href);
   launchedBy ??= address.searchParams.get('link') ?? undefined;
   address.searchParams.delete('link');

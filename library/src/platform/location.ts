@@ -29,13 +29,13 @@ export const requestLocation = async (forStreet = false) =>
 const MAX_AGE = 180_000;
 /** How exact a known position has to be, in metres. */
 const PRECISION = 100;
-const PATIENCE = 15_000;
+const TIME_OUT = 15_000;
 
 const newPosition = () =>
   Promise.race([
     getCurrentPositionAsync({ accuracy: Accuracy.High }),
     new Promise<never>((_, reject) =>
-      setTimeout(reject, PATIENCE, new Error('No position was found in time')),
+      setTimeout(reject, TIME_OUT, new Error('No position was found in time')),
     ),
   ]);
 

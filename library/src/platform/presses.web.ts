@@ -79,7 +79,7 @@ const isInSight = (element: Element) =>
   element.checkVisibility?.() ?? getComputedStyle(element).visibility === 'visible';
 
 /** Presses within this many milliseconds and pixels count as one. */
-const TWICE = 300;
+const DOUBLE_TAP_TIME = 300;
 const NEAR = 30;
 
 interface Press {
@@ -107,7 +107,7 @@ addEventListener(
   (event) => {
     if (!press || !event.detail) return; // by keyboard
     const isNear =
-      last && press.at - last.at < TWICE && Math.hypot(press.x - last.x, press.y - last.y) < NEAR;
+      last && press.at - last.at < DOUBLE_TAP_TIME && Math.hypot(press.x - last.x, press.y - last.y) < NEAR;
     // `detail` holds the number of consecutive clicks of a mouse, but not of taps.
     const isSecond = isNear && (press.isTouch || event.detail > 1);
     if (isSecond && last?.on && !isInSight(last.on)) {

@@ -13,4 +13,4 @@ export const snapping = {
 };
 
 /** Keeps focused elements visible above a bar that covers the end of a scroll view, for browsers. */
-export const clearOfBar = (height: number) => ({ scrollPaddingBottom: height }) as Style;
+export const scrollPaddingForBar = (height: number) => ({ scrollPaddingBottom: height }) as Style;

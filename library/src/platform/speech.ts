@@ -25,7 +25,7 @@ export interface SpeechListener {
 }
 
 /** Milliseconds for which an iPhone waits for the first word. It doesn't report silence itself. */
-const PATIENCE = 3000;
+const TIME_OUT = 3000;
 
 /** Recognises speech until the returned function is called. */
 export function recognizeSpeech(lang: string, { onPhrase, onFailure }: SpeechListener) {
@@ -49,7 +49,7 @@ export function recognizeSpeech(lang: string, { onPhrase, onFailure }: SpeechLis
     if (isStopped) return;
     if (!granted) return fail();
     recognizer.start({ lang, interimResults: true });
-    if (IS_IOS) silence = setTimeout(fail, PATIENCE);
+    if (IS_IOS) silence = setTimeout(fail, TIME_OUT);
   }
 
   const subscriptions = recognizer

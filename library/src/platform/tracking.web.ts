@@ -1,5 +1,5 @@
 import { IS_IOS } from './device';
-import { keptId } from './keptId';
+import { readOrCreateId } from './storedId';
 import { switches, phoneText, requestPermission } from './phoneSettings.web';
 import type { TrackingStatus } from './tracking';
 
@@ -29,4 +29,4 @@ export async function requestTracking() {
 }
 
 export const advertisingId = async () =>
-  (await trackingStatus()) === 'authorized' ? keptId('advertisingId') : undefined;
+  (await trackingStatus()) === 'authorized' ? readOrCreateId('advertisingId') : undefined;

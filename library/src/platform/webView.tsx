@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { IS_IOS } from './device';
-import { tellHeight } from './pageHeight';
+import { heightScript } from './pageHeight';
 
 /** Links and forms that ask for a new window open in the same one, as on iPhones. On Android a new one is invisible. */
 const oneWindow = { setSupportMultipleWindows: false };
@@ -54,7 +54,7 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
       scrollEnabled={false}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
-      injectedJavaScript={tellHeight}
+      injectedJavaScript={heightScript}
       onLoadEnd={onLoad}
       onMessage={({ nativeEvent: { data } }) => {
         const [, told] = /^height (\d+)$/.exec(data) ?? [];

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { tellHeight } from './pageHeight';
+import { heightScript } from './pageHeight';
 import type { HtmlProps, PaymentFrameProps, WebPage as PhoneWebPage } from './webView';
 
 export function WebPage({ title, url, onLoad, style }: ComponentProps<typeof PhoneWebPage>) {
@@ -40,7 +40,7 @@ window.ReactNativeWebView = { postMessage: function (text) { parent.postMessage(
     open(link.href);
   });
 })();
-${tellHeight}
+${heightScript}
 </script>`;
 
 /**

@@ -9,7 +9,7 @@ import { currentSession, getOwner, type Session } from '../state/login';
 import { store } from '../state/store';
 
 /** Requests the customer whose session this is. */
-export const customerOf = (session: Session) => request(USER_DETAILS(), customerRecord, { session });
+export const requestCustomer = (session: Session) => request(USER_DETAILS(), customerRecord, { session });
 
 let lastRequest = 0;
 let newestAnswer = 0;
@@ -29,7 +29,7 @@ async function keep(answer: Promise<CustomerRecord>, session: Session) {
   return data;
 }
 
-const loadCustomer = (session: Session) => keep(customerOf(session), session);
+const loadCustomer = (session: Session) => keep(requestCustomer(session), session);
 
 /** Reloads the signed-in customer, addresses included. */
 export const fetchUserInfo = () => loadCustomer(currentSession());
@@ -61,4 +61,4 @@ export function updateUserInfo(change: (customer: CustomerRecord) => Partial<Cus
 }
 
 /** The signed-in customer from the store, requested if it is not there yet. */
-export const knownCustomer = async () => MyAccountReducer().MyAccounts.data ?? fetchUserInfo();
+export const findCustomer = async () => MyAccountReducer().MyAccounts.data ?? fetchUserInfo();

@@ -3,7 +3,7 @@ import { request } from '../api/request';
 import { cmsPage, type CmsBlock, type CmsPage } from '../domain/content/blocks';
 import {
   fieldToFill,
-  PATIENCE_FOR_BANNERS,
+  BANNERS_TIME_OUT,
   PERSONALISED_PAGES,
   type PersonalisedPage,
 } from '../domain/content/personalisation';
@@ -14,8 +14,8 @@ import { pause } from '../platform/pause';
 export const RELOAD_AFTER = 5 * 60_000;
 
 /** Requests a content page. */
-export const contentPage = (endpoint: Endpoint, signal?: AbortSignal, quiet?: boolean) =>
-  request(endpoint, cmsPage, { signal, quiet, isDone: true });
+export const requestContentPage = (endpoint: Endpoint, signal?: AbortSignal, quiet?: boolean) =>
+  request(endpoint, cmsPage, { signal, quiet, needsStatus200: true });
 
 /**
  * Fills the blocks of a page with content of the personalisation service. Calls `show` when all has loaded or the time is
@@ -37,7 +37,7 @@ export async function personalise(
   const filling = blocks.map(fill);
   if (blocks.length) {
     const banners = filling.filter((_, index) => fieldToFill(blocks[index], page) === 'json');
-    await Promise.race([Promise.all(banners), pause(PATIENCE_FOR_BANNERS)]);
+    await Promise.race([Promise.all(banners), pause(BANNERS_TIME_OUT)]);
     await Promise.race([Promise.all(filling), pause(PERSONALISED_PAGES[page].patience)]);
   }
   isShown = true;
@@ -52,7 +52,7 @@ export async function loadContentPage(
   show: (page: CmsPage) => void,
   prepare?: (page: CmsPage) => void,
 ) {
-  const page = await contentPage(endpoint);
+  const page = await requestContentPage(endpoint);
   prepare?.(page);
   await personalise(page.blocks, kind, (blocks) => show({ ...page, blocks }));
 }

@@ -6,7 +6,7 @@ import { i18n } from '../i18n';
 import { addMarketConfig } from '../state/app';
 import { getSelectedStore } from '../state/selection';
 import { store } from '../state/store';
-import { numberedDay, orderDay, orderTime, shortDay, updateTime } from './dates';
+import { numberedDay, orderDay, orderTime, shortDay, statusTime } from './dates';
 
 beforeEach(() => {
   i18n.translations = { en: brandTranslationsEn, ar: brandTranslationsAr };
@@ -52,31 +52,31 @@ test.each([
   ],
   [
     'the time of an update in Kuwait',
-    inMarket('kwt', updateTime),
+    inMarket('kwt', statusTime),
     '2026-05-14 10:22:33',
     '14th May 2026 at 01:22 PM',
   ],
   [
     'the time of an update after noon in the Emirates',
-    inMarket('are', updateTime),
+    inMarket('are', statusTime),
     '2026-05-14 10:22:33',
     '14th May 2026 at 02:22 PM',
   ],
   [
     'the time of an update after midnight in the Emirates',
-    inMarket('are', updateTime),
+    inMarket('are', statusTime),
     '2026-02-28 20:05:00',
     '1st March 2026 at 12:05 AM',
   ],
   [
     'an update on the eleventh',
-    inMarket('are', updateTime),
+    inMarket('are', statusTime),
     '2026-12-11 05:00:00',
     '11th December 2026 at 09:00 AM',
   ],
   [
     'an update on the twenty-second',
-    inMarket('are', updateTime),
+    inMarket('are', statusTime),
     '2026-12-22 05:00:00',
     '22nd December 2026 at 09:00 AM',
   ],
@@ -110,6 +110,6 @@ test.each([
 test('dates in Arabic have Arabic months and the Arabic letters for AM and PM', () => {
   i18n.locale = 'ar';
   expect(inMarket('are')('2026-05-13 21:30:00')).toBe('14 مايو 2026، 01:30');
-  expect(updateTime('2026-05-14 10:22:33')).toBe('14 مايو 2026 الساعة 02:22 م');
+  expect(statusTime('2026-05-14 10:22:33')).toBe('14 مايو 2026 الساعة 02:22 م');
   expect(shortDay('2026-05-14')).toBe('١٤ مايو ٢٠٢٦');
 });

@@ -79,7 +79,7 @@ export function orderTime(time: string) {
 }
 
 /** "14th May 2026 at 02:22 PM", in the market's time zone. */
-export function updateTime(time: string) {
+export function statusTime(time: string) {
   const clock = clockInMarket(time);
   if (!clock) return '';
   const { day, month, year, hour, minute } = clock;

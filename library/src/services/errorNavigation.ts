@@ -12,7 +12,7 @@ export function errorNavigation(status: string, navigation: Moves) {
  * be out of order, so `isShopClosed` asks the shop itself before the maintenance page opens. Returns a function that ends
  * this.
  */
-export function followStatusPages(isShopClosed: () => Promise<boolean>) {
+export function startErrorNavigation(isShopClosed: () => Promise<boolean>) {
   const stops = [
     events.on(
       'MaintanenceError',

@@ -8,7 +8,7 @@ import { store } from '../state/store';
 import { startWorkflows } from '../state/engine';
 import { homeWatchers } from '../workflows/home';
 import { keepHomePageFresh, loadHomePage, refreshHomePage } from './home';
-import { tellSurroundings } from './analytics/personalisation';
+import { sendCurrentPage } from './analytics/personalisation';
 import { DiscoverReducer } from '../state/home';
 
 startWorkflows([homeWatchers]);
@@ -50,7 +50,7 @@ test('banners are requested only after the personalisation service knows the pag
   store.dispatch(getSelectedStore('kwt'));
   await pass(1000); // The pages of earlier tests have waited for a market, and request their recommendations now.
   await sandbox.addFault({ path: 'getSmartVariables', delay: 1500, times: 1 });
-  tellSurroundings('DISCOVER');
+  sendCurrentPage('DISCOVER');
   loadHomePage();
   await pass(1400);
   expect(await sandbox.received('loadBanner')).toEqual([]);
@@ -69,7 +69,7 @@ test('the id of the market is requested three times, then a default is used and 
   store.dispatch(getSelectedStore('qat'));
   await personalisation.setEvaluators({ 1737: ['ELSEWHERE'] }); // Clears the cached variables.
   await sandbox.addFault({ path: 'getSmartVariables', sent: '"market"', body: {} });
-  tellSurroundings('DISCOVER');
+  sendCurrentPage('DISCOVER');
   loadHomePage();
   await pass(2499);
   const asked = async () => {

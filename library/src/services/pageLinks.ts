@@ -1,6 +1,6 @@
-import { shopAddresses } from '../api/environments';
+import { getWebShopUrls } from '../api/environments';
 import { pageLink } from '../domain/content/informationPages';
-import { areOfOneSite } from '../domain/links/outsideLinks';
+import { isSameOrigin } from '../domain/links/outsideLinks';
 import type { Destination } from '../domain/routes';
 import { openInAppBrowser } from '../platform/browser';
 import { IS_ANDROID } from '../platform/device';
@@ -16,15 +16,15 @@ interface Openers {
 }
 
 /** When the app asks Android to open one of the shop's own pages, Android opens this app again instead of a browser. */
-const comesBack = (url: string) =>
-  IS_ANDROID && shopAddresses().some((address) => areOfOneSite(address, url));
+const needsInAppBrowser = (url: string) =>
+  IS_ANDROID && getWebShopUrls().some((address) => isSameOrigin(address, url));
 
 /** Opens what a tapped link in an information page leads to. */
 export function followPageLink(
   href: string,
   { openScreen, openSizeGuide, openAddress = openLink }: Openers = {},
 ) {
-  const link = pageLink(href, { shopAddresses: shopAddresses(), isGuest: isGuestUser() });
+  const link = pageLink(href, { shopAddresses: getWebShopUrls(), isGuest: isGuestUser() });
   switch (link?.to) {
     case 'screen':
       return openScreen?.(link);
@@ -33,6 +33,6 @@ export function followPageLink(
     case 'phone':
       return void callNumber(link.number);
     case 'outside':
-      return void (comesBack(link.url) ? openInAppBrowser(link.url) : openAddress(link.url));
+      return void (needsInAppBrowser(link.url) ? openInAppBrowser(link.url) : openAddress(link.url));
   }
 }

@@ -7,7 +7,7 @@ import { openLink } from '../platform/links';
 export const fetchSocialLinks = () => request(SOCIAL_MEDIA(), socialLinks);
 
 /** Opens the shop's page in the network's app, or in the browser when the phone hasn't got the app. */
-export async function followSocialMedia(links: SocialLink[], network: SocialNetwork) {
+export async function openSocialNetwork(links: SocialLink[], network: SocialNetwork) {
   for (const address of socialAddresses(links, network, IS_IOS)) {
     if (await openLink(address)) return;
   }

@@ -26,7 +26,7 @@ export async function findStores(
     stores.filter(({ pudo_service }) => hasCollectionPoints || !pudo_service);
   const known = getStores();
   if (known) show(wanted(known));
-  const { items } = await request(StoreList(), storeList, { isDone: true });
+  const { items } = await request(StoreList(), storeList, { needsStatus200: true });
   store.dispatch(fetchStoreSuccess(items));
   const stores = wanted(items);
   show(stores);
@@ -65,8 +65,8 @@ type Opener = Pick<Moves, 'navigate'>;
  * Opens the pages where the shopper chooses the store and the person who collects the order. They lead back to the
  * calling screen, and `getCollectorDetails` then returns both.
  */
-export const chooseStore = ({ navigate }: Opener) => navigate('CnCCheckout');
+export const openStoreChoice = ({ navigate }: Opener) => navigate('CnCCheckout');
 
 /** Opens the form with the person who collects the order. */
-export const editCollector = ({ navigate }: Opener) =>
+export const openCollectorForm = ({ navigate }: Opener) =>
   navigate('CollectionDetailsPage', { from: 'checkout' });

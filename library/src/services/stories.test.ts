@@ -80,13 +80,13 @@ const steps: Record<string, Step<string, Owner>> = {
     (player) => isCustomer(player) && !player.hasGuestsThings,
     async (player) => {
       player.enterMarket('bhr');
-      await player.live(5000);
+      await player.advanceTime(5000);
       player.enterMarket('are');
     },
   ],
   'signs out': [5, isCustomer, (player) => player.signOut()],
   'closes the app and opens it again': [2, always, (player) => player.restart()],
-  'waits a minute': [2, always, (player) => player.live(60_000)],
+  'waits a minute': [2, always, (player) => player.advanceTime(60_000)],
 
   'the session ends': [1, always, (player) => player.endSessions()],
   'the next call is lost': [1, always, (player) => (player.mishap = 'call lost')],

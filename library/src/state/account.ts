@@ -7,7 +7,7 @@ import {
 } from '../domain/account/customer';
 import { always, type Read } from '../domain/read';
 import { putInto } from './putInto';
-import { slice } from './store';
+import { addSlice } from './store';
 
 const account = always({
   /** The last loaded record. It stays when a later request fails. */
@@ -27,7 +27,7 @@ export const initCustomerData = createAction<{
 }>('INIT_CUSTOMER_DATA');
 export const clearCustomerData = createAction('CLEAR_CUSTOMER_DATA');
 
-export const MyAccountReducer = slice('MyAccountReducer', account, (cases) =>
+export const MyAccountReducer = addSlice('MyAccountReducer', account, (cases) =>
   cases
     .addCase(loadUserInfo, putInto<MyAccountState>()('MyAccounts'))
     .addCase(initCustomerData, (account, { payload: { postData, isBilling } }) => {

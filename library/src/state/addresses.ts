@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { Places } from '../domain/addresses/places';
 import { getMarketConfig } from './market';
-import { slice, type RootState } from './store';
+import { addSlice, type RootState } from './store';
 
 interface PlacesLoad {
   places?: Places;
@@ -20,7 +20,7 @@ export const areaListFailed = createAction<{ countryCode: string }>('GET_AREALIS
 
 const initial: AddressState = { markets: {} };
 
-export const SelectAreaReducer = slice(
+export const SelectAreaReducer = addSlice(
   'SelectAreaReducer',
   initial,
   (cases) =>

@@ -29,7 +29,7 @@ import type { Dictionary } from '../i18n';
 import { putInto } from './putInto';
 import { bvDisplayConfig, type BvDisplayConfig } from './reviews/settings';
 import { setEnv } from './session';
-import { slice } from './store';
+import { addSlice } from './store';
 
 /** Texts that the remote configuration corrects. Some are empty on purpose. */
 const dictionary = entries(anyText) as Reader<Dictionary>;
@@ -134,7 +134,7 @@ export const addCartAppliedPromoVisibility = createAction(
 
 const put = putInto<AppState>();
 
-export const AppReducer = slice(
+export const AppReducer = addSlice(
   'AppReducer',
   app,
   (cases) =>

@@ -10,7 +10,7 @@ import {
 } from '../domain/appointments/booking';
 import { loginSuccess } from './login';
 import { setEnv } from './session';
-import { slice } from './store';
+import { addSlice } from './store';
 
 interface AppointmentState {
   /** The base URL of the appointment service; empty until the gateway has named it. */
@@ -32,7 +32,7 @@ export const bookingUnanswered = createAction<AppointmentBookingPayload | undefi
 
 const initial: AppointmentState = { baseUrl: '', appointment: {} };
 
-export const AppointmentReducer = slice(
+export const AppointmentReducer = addSlice(
   'AppointmentReducer',
   initial,
   (cases) =>

@@ -6,16 +6,16 @@ import type { Refusal } from '../domain/checkout/refusals';
 import { COLLECTION, type ShippingWay } from '../domain/checkout/shipping';
 import { isPaidAtDoor, STEPS, type Done, type CheckoutDraft, type Step } from '../domain/checkout/steps';
 import type { OfferedMethod } from '../domain/payments/methods';
-import { isInAnyTab, tellTabs } from '../platform/inTurn';
+import { isActivityInAnyTab, tellTabs } from '../platform/inTurn';
 import { getGuestBilling, getGuestContact, getSavedAddresses, initCustomerData } from './account';
 import { getPlaces } from './addresses';
 import { getCartItems, getCartTotal, getGuestUserCartId } from './basket/cart';
 import { isGuestUser, loginSuccess } from './login';
 import { getMarketConfig } from './market';
-import { codeToPay, getCards } from './payments/cards';
+import { methodCodeToPay, getCards } from './payments/cards';
 import { putInto } from './putInto';
 import { sessionSignal } from './session';
-import { slice, store, until, type RootState } from './store';
+import { addSlice, store, until, type RootState } from './store';
 import { loadCustomerDetails, type CollectorDetails } from './stores';
 
 interface CheckoutPageState {
@@ -57,7 +57,7 @@ interface Answer {
 }
 
 /** The shopper has chosen between collection and home delivery. */
-export const collectingChosen = createAction<boolean>('CHECKOUT_COLLECTING_CHOSEN');
+export const deliveryKindChosen = createAction<boolean>('CHECKOUT_COLLECTING_CHOSEN');
 /**
  * The app has preselected collection, because the last visit or order had it, or because there is no home delivery for the
  * products. The chosen payment method is kept if the shop still offers it.
@@ -103,9 +103,9 @@ function forget({ done }: CheckoutPageState, first: Step) {
 }
 
 /** The order that the shopper is about to place. */
-export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases) =>
+export const CheckoutPageReducer = addSlice('CheckoutPageReducer', initial, (cases) =>
   cases
-    .addCase(collectingChosen, (page, { payload: isCollected }) => {
+    .addCase(deliveryKindChosen, (page, { payload: isCollected }) => {
       delete page.refusal;
       if (page.isCollected === isCollected) return;
       page.isCollected = isCollected;
@@ -184,7 +184,7 @@ export const getCheckout = CheckoutPageReducer((page) => page);
 
 const orderOfGuest = () => `order of ${getGuestUserCartId()}`;
 /** Whether any tab of the browser is ordering the guest's cart, also a tab in which the shopper hasn't signed in yet. */
-export const isOrderedInAnyTab = async () => !!getGuestUserCartId() && isInAnyTab(orderOfGuest());
+export const isOrderingInAnyTab = async () => !!getGuestUserCartId() && isActivityInAnyTab(orderOfGuest());
 
 /** Runs `place`, which may place an order. Nothing can be pressed or changed until it has ended. */
 export async function whileOrdering<Answer>(place: () => Promise<Answer>) {
@@ -201,7 +201,7 @@ export async function whileOrdering<Answer>(place: () => Promise<Answer>) {
   }
 }
 /** Changes to the cart wait for this: an order contains what the page showed when it was requested. */
-export const orderEnded = () => until(() => !getCheckout().isOrdering);
+export const waitForOrder = () => until(() => !getCheckout().isOrdering);
 
 const isBusy = () => getCheckout().isOrdering || getCheckout().isUpdating;
 /**
@@ -237,7 +237,10 @@ function paymentFor(totals: CartTotals | undefined, chosen: string | undefined) 
 /** The order as the page shows it. */
 export function getDraft(root = store.getState()): CheckoutDraft {
   const { way, isBilledThere, isCollected, collector, ...page } = getCheckout(root);
-  const payment = paymentFor(getCartTotal(root), codeToPay(getCards(root), page.payment, page.payments));
+  const payment = paymentFor(
+    getCartTotal(root),
+    methodCodeToPay(getCards(root), page.payment, page.payments),
+  );
   const lines = getCartItems(root).map(({ quote_id, item_id, qty }) => [quote_id, item_id, qty]);
   const cart = lines.length ? JSON.stringify(lines) : undefined;
   const own = addressFor('default_billing', root);

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { onFailure } from '../platform/failures';
 import { doLogout } from './session';
-import { latest, startWorkflows, workflows, type Watcher } from './engine';
+import { watchLatest, startWorkflows, workflows, type Watcher } from './engine';
 
 vi.mock('../platform/uncaught', () => ({ onUncaught: () => {} }));
 
@@ -18,7 +18,7 @@ const heard: string[] = [];
 const reported = vi.fn();
 onFailure(reported);
 
-const worker: Parameters<typeof latest<Step>>[1] = async ({ answer, onSuccess, onError }, task) => {
+const worker: Parameters<typeof watchLatest<Step>>[1] = async ({ answer, onSuccess, onError }, task) => {
   try {
     const text = await answer;
     task.dispatch(changed(text));
@@ -65,12 +65,12 @@ async function outcome(watcher: Watcher, isRefused = false) {
 test.each([
   [
     'a newer action cancels the task that is still running',
-    latest(change, worker),
+    watchLatest(change, worker),
     [...told('second'), 'end'],
   ],
   [
     'with a key, a newer action cancels the running task of the same key',
-    latest(change, worker, ({ line }) => line),
+    watchLatest(change, worker, ({ line }) => line),
     [...told('second'), 'end'],
   ],
 ])('%s', async (_, watcher, rest) => {
@@ -80,19 +80,19 @@ test.each([
 test("with a key, a newer action doesn't cancel the running task of another key", async () => {
   expect(
     await outcome(
-      latest(change, worker, ({ line }) => line),
+      watchLatest(change, worker, ({ line }) => line),
       true,
     ),
   ).toContain('no stock');
 });
 
 test('while a task with `isShared` is running, further actions start no new one', async () => {
-  const watcher = latest(change, worker, undefined, { isShared: true });
+  const watcher = watchLatest(change, worker, undefined, { isShared: true });
   expect(await outcome(watcher)).toEqual(told('first'));
 });
 
 test("an error thrown by the `onSuccess` callback is reported, and doesn't call `onError`", async () => {
-  startWorkflows([{ watcher: latest(change, worker) }]);
+  startWorkflows([{ watcher: watchLatest(change, worker) }]);
   const onSuccess = () => {
     throw new Error('broken');
   };
@@ -103,7 +103,7 @@ test("an error thrown by the `onSuccess` callback is reported, and doesn't call 
 });
 
 test('the end of the session cancels the running tasks', async () => {
-  startWorkflows([{ watcher: latest(change, worker) }]);
+  startWorkflows([{ watcher: watchLatest(change, worker) }]);
   dispatch(change({ line: 'A', answer: 'late', onSuccess, onError }));
   dispatch(doLogout());
   await settled();
@@ -113,13 +113,13 @@ test('the end of the session cancels the running tasks', async () => {
 test('an action that is dispatched before its workflow has loaded is handled once it has', async () => {
   const open = createAction<Step>('OPEN');
   dispatch(open({ line: 'A', answer: 'early', onSuccess, onError }));
-  startWorkflows([{ late: latest(open, worker) }], 'others', true);
+  startWorkflows([{ late: watchLatest(open, worker) }], 'others', true);
   await settled();
   expect(heard).toEqual(told('early'));
 });
 
 test('starting two workflows with the same name throws an error', () => {
-  const watcher = latest(change, worker);
+  const watcher = watchLatest(change, worker);
   startWorkflows([{ watcher }]);
   expect(() => startWorkflows([{ watcher }], 'others')).toThrow('watcher');
 });

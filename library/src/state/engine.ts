@@ -65,7 +65,7 @@ function endTasks() {
  *   that stay open.
  * - `isShared`: while a task is running, further actions start no new one.
  */
-export function latest<Payload>(
+export function watchLatest<Payload>(
   action: PayloadActionCreator<Payload>,
   worker: Worker<Payload>,
   per: (payload: Payload) => unknown = () => undefined,

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import { isSameSku, shortSku } from '../domain/favourites/skus';
 import { always, amount, flag, list, needed, number, or, record, text, type Read } from '../domain/read';
 import { doLogout, setEnv } from './session';
-import { slice, type RootState } from './store';
+import { addSlice, type RootState } from './store';
 
 const favourite = record({
   sku: needed(text),
@@ -53,7 +53,7 @@ function showExceeded(state: FavouriteState) {
 }
 
 /** A guest's favourites stay when customers sign in and out, until a customer's wishlist has accepted or refused them. */
-export const FavouriteReducer = slice(
+export const FavouriteReducer = addSlice(
   'FavouriteReducer',
   favourites,
   (cases) =>
@@ -110,7 +110,7 @@ export const favouriteChangeEnded = createAction<string>('FAVOURITE_CHANGE_ENDED
 
 /** Changes that have not been answered yet, by SKU: true for an addition. */
 const initial: Partial<Record<string, boolean>> = {};
-const FavouriteChangesReducer = slice('FavouriteChangesReducer', initial, (cases) =>
+const FavouriteChangesReducer = addSlice('FavouriteChangesReducer', initial, (cases) =>
   cases
     .addCase(favouriteChangeStarted, (changes, { payload: { sku, isFavourite } }) => {
       changes[sku] = isFavourite;

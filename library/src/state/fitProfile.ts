@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import { entries, list, or, raw, record, type Read } from '../domain/read';
-import { slice } from './store';
+import { addSlice } from './store';
 
 /** The styles and sizes that suit a customer. */
 export const fitProfile = record({ size: or(entries(raw), {}), styles: or(list(raw), []) });
@@ -21,7 +21,7 @@ export const SaveStyleAndSizeDataToReducer = createAction<FitProfile>('SAVE_STYL
 
 const nothing: FitProfile = { size: {}, styles: [] };
 
-export const MyFitDataReducer = slice('MyFitDataReducer', nothing, (cases) =>
+export const MyFitDataReducer = addSlice('MyFitDataReducer', nothing, (cases) =>
   cases.addCase(SaveStyleAndSizeDataToReducer, (_, { payload }) => payload),
 );
 

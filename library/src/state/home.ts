@@ -17,7 +17,7 @@ import {
 } from '../domain/read';
 import { i18n, type Language } from '../i18n';
 import { putInto } from './putInto';
-import { slice } from './store';
+import { addSlice } from './store';
 
 const blocks = or(list(cmsBlock), []);
 const refusal = record({ status: number, data: raw });
@@ -60,7 +60,7 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
 const hasRecommendations = (blocks: CmsBlock[]) =>
   contentViews(blocks, homeRules).some(({ kind }) => kind === 'recommendations');
 
-export const DiscoverReducer = slice(
+export const DiscoverReducer = addSlice(
   'DiscoverReducer',
   home,
   (cases) =>
@@ -109,7 +109,7 @@ export const fetchNoResutlsDYDataSuccess = createAction<CmsBlock[]>('FETCH_NO_RE
 const emptyPages: StatusPagesState = { DYDataFor404: [], DYDataForNoResults: [] };
 const putPage = putInto<StatusPagesState>();
 
-export const DYComponentReducer = slice('DYComponentReducer', emptyPages, (cases) =>
+export const DYComponentReducer = addSlice('DYComponentReducer', emptyPages, (cases) =>
   cases
     .addCase(fetch404DYDataSuccess, putPage('DYDataFor404'))
     .addCase(fetchNoResutlsDYDataSuccess, putPage('DYDataForNoResults')),
@@ -127,7 +127,7 @@ export const isHomeAwaited = DiscoverReducer(
 export const hasHomeFailed = DiscoverReducer((home) => !!home.discovererror);
 const statusIn = record({ status: amount });
 /** The status in the body of the content service's response. */
-export const getHomeFailure = DiscoverReducer((home) => statusIn(home.discovererror?.data)?.status);
+export const getHomeFailureStatus = DiscoverReducer((home) => statusIn(home.discovererror?.data)?.status);
 export const hadRecommendations = DiscoverReducer((home) => home.isDyRecomAvalable);
 export const getSuperCTABlocks = DiscoverReducer((home) => home.suparctadata);
 export const getNotFoundBlocks = DYComponentReducer((pages) => pages.DYDataFor404);

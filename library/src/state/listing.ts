@@ -3,7 +3,7 @@ import { mergedFacets, NOTHING, type Facet, type Selection, type SortOption } fr
 import type { ListedProduct } from '../domain/listing/products';
 import type { IndexPart } from '../domain/listing/searchIndex';
 import type { SearchPurpose } from './search';
-import { slice } from './store';
+import { addSlice } from './store';
 
 /** A query to the search index. */
 export interface IndexSource extends IndexPart {
@@ -88,7 +88,7 @@ const empty = (source: ListingSource): Listing => ({
 const lists: Partial<Record<string, Listing>> = {};
 
 /** It lasts, because open pages keep their lists when a session ends. */
-export const ProductListReducer = slice(
+export const ProductListReducer = addSlice(
   'ProductListReducer',
   lists,
   (cases) =>

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import { always, flag, list, number, or, text, type Read } from '../domain/read';
 import { putInto } from './putInto';
 import { doLogout, sessionSignal, setEnv } from './session';
-import { slice } from './store';
+import { addSlice } from './store';
 
 const login = always({
   /** The signed-in shopper's bearer token; empty for a guest. */
@@ -75,7 +75,7 @@ const inNewEnvironment = (before: LoginState) =>
 
 const put = putInto<LoginState>();
 
-export const LoginReducer = slice(
+export const LoginReducer = addSlice(
   'LoginReducer',
   login,
   (cases) =>

@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { OnboardingSlide } from '../domain/onboarding';
 import { putInto } from './putInto';
-import { slice } from './store';
+import { addSlice } from './store';
 
 interface OnboardingState {
   data: (OnboardingSlide | null)[];
@@ -12,7 +12,7 @@ export const onboardingDataLoaded = createAction<OnboardingState['data']>('FETCH
 
 const initial: OnboardingState = { data: [] };
 
-export const OnboardingReducer = slice('OnboardingReducer', initial, (cases) =>
+export const OnboardingReducer = addSlice('OnboardingReducer', initial, (cases) =>
   cases.addCase(onboardingDataLoaded, putInto<OnboardingState>()('data')),
 );
 

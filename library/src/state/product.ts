@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { ProductDetail } from '../domain/product/detail';
-import { slice } from './store';
+import { addSlice } from './store';
 
 export interface KnownProduct {
   detail?: ProductDetail;
@@ -29,7 +29,7 @@ export const errorProductDetails = createAction<Of & { status?: number }>('ERROR
 const initial: ProductState = { products: {}, recent: [] };
 
 /** It lasts, because open pages keep their products when a session ends. */
-export const ProductReducer = slice(
+export const ProductReducer = addSlice(
   'ProductReducer',
   initial,
   (cases) =>

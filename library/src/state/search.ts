@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { SearchSettings } from '../domain/listing/searchIndex';
-import { slice } from './store';
+import { addSlice } from './store';
 
 /** The kinds of search settings: those of the search, of categories and of offers. */
 export type SearchPurpose = 'search' | 'plp' | 'promotion';
@@ -14,7 +14,7 @@ export const clearAlgoliaSettings = createAction('CLEAR_ALGOLIA_SETTINGS');
 
 const initial: Partial<Record<SearchPurpose, SearchSettings>> = {};
 
-export const SearchListReducer = slice('SearchListReducer', initial, (cases) =>
+export const SearchListReducer = addSlice('SearchListReducer', initial, (cases) =>
   cases
     .addCase(setAlgoliaSettings, (known, { payload }) => {
       known[payload.purpose] = payload.settings;

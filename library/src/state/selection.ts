@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import { MARKET_CODES, marketListItemFields } from '../domain/markets';
 import { always, flag, oneOf, or, record, text, type Read } from '../domain/read';
 import { putInto } from './putInto';
-import { slice } from './store';
+import { addSlice } from './store';
 
 export const selectedMarket = record({ ...marketListItemFields, language: text });
 export type SelectedMarket = Read<typeof selectedMarket>;
@@ -27,7 +27,7 @@ export const getPushStatus = createAction('PUSH_STATUS', (pushStatus: boolean) =
 
 const put = putInto<SelectionState>();
 
-export const SelectionReducer = slice(
+export const SelectionReducer = addSlice(
   'SelectionReducer',
   selection,
   (cases) =>

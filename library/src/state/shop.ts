@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { CategoryNode } from '../domain/shop/categories';
 import type { Language } from '../i18n';
 import { putInto } from './putInto';
-import { slice } from './store';
+import { addSlice } from './store';
 
 interface ShopState {
   /** The menu of the shop, empty until it is loaded. */
@@ -14,7 +14,7 @@ export const CategoryAllDataSuccess = createAction<CategoryNode[]>('SHOPCATEGORY
 
 const initial: ShopState = { ShopbyCategorydata: [] };
 
-export const L2L3DeptReducer = slice('L2L3DeptReducer', initial, (cases) =>
+export const L2L3DeptReducer = addSlice('L2L3DeptReducer', initial, (cases) =>
   cases.addCase(CategoryAllDataSuccess, putInto<ShopState>()('ShopbyCategorydata')),
 );
 

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { StaticTexts } from '../domain/staticTexts';
 import { t } from '../i18n';
 import { putInto } from './putInto';
-import { slice } from './store';
+import { addSlice } from './store';
 
 interface StaticTextState {
   texts?: StaticTexts;
@@ -13,7 +13,7 @@ export const loadStaticTexts = createAction<StaticTexts>('LOAD_CROSS_UP_SELL_HEA
 
 const initial: StaticTextState = {};
 
-export const StaticTextReducer = slice(
+export const StaticTextReducer = addSlice(
   'StaticTextReducer',
   initial,
   (cases) => cases.addCase(loadStaticTexts, putInto<StaticTextState>()('texts')),

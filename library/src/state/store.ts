@@ -58,7 +58,7 @@ export interface Slice<State extends object> {
  * initial state is a record or, for a slice that the device keeps, a reader, which also validates the stored
  * state. With `outlivesSession` it isn't reset when the session ends.
  */
-export function slice<State extends object>(
+export function addSlice<State extends object>(
   name: string,
   begin: State | Sure<State>,
   cases: (builder: ActionReducerMapBuilder<State>) => void,

@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { CollectionStore } from '../domain/stores/collection';
 import type { Position } from '../domain/markets';
-import { slice } from './store';
+import { addSlice } from './store';
 
 /** The person who collects the order, and the store. */
 export interface CollectorDetails {
@@ -23,7 +23,7 @@ interface StoreState {
 const noStores: StoreState = {};
 
 /** The stores of the market, as they were last loaded. */
-export const StoreReducer = slice(
+export const StoreReducer = addSlice(
   'StoreReducer',
   noStores,
   (cases) => cases.addCase(fetchStoreSuccess, (_, { payload }) => ({ data: payload })),
@@ -39,7 +39,7 @@ interface CollectionState {
 }
 const initial: CollectionState = {};
 
-export const CollectionDetailsReducer = slice('CollectionDetailsReducer', initial, (cases) =>
+export const CollectionDetailsReducer = addSlice('CollectionDetailsReducer', initial, (cases) =>
   cases.addCase(loadCustomerDetails, (_, { payload }) => ({ customerDetails: payload })),
 );
 

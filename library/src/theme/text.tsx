@@ -21,7 +21,7 @@ import { lightTheme } from './palettes';
 export const TextPart = Text;
 
 /** The phone's bold-text setting, provided by the root view. */
-export const BoldText = createContext(false);
+export const BoldTextContext = createContext(false);
 
 /** `isBold` makes a text bold independently of the phone's setting. */
 type Weighted<Props> = Props & { isBold?: boolean };
@@ -61,7 +61,7 @@ interface TextProps extends Weighted<ComponentProps<typeof Text>> {
 export function text(size?: number) {
   const faces = facesAt(size, alignStart);
   return function BodyText({ isBold, isFitted, style, children, ...rest }: TextProps) {
-    const weight = use(BoldText) || isBold ? 'bold' : 'regular';
+    const weight = use(BoldTextContext) || isBold ? 'bold' : 'regular';
     const Drawn = isFitted ? FittedText : Text;
     return (
       <Drawn {...rest} style={[faces[weight], letters(children, weight), style]}>
@@ -92,7 +92,7 @@ const { empty, digits } = StyleSheet.create({
 function input(size: number) {
   const faces = facesAt(size, alignInputStart);
   return function InputText({ isBold, style, ...rest }: Weighted<ComponentPropsWithRef<typeof TextInput>>) {
-    const weight = use(BoldText) || isBold ? 'bold' : 'regular';
+    const weight = use(BoldTextContext) || isBold ? 'bold' : 'regular';
     const isNumber = rest.keyboardType === 'number-pad';
     return (
       <TextInput

@@ -3,10 +3,10 @@ import { request } from '../api/request';
 import { topSegmentOf } from '../domain/addresses/form';
 import { addressStructure, deliveryLocations, placesIn } from '../domain/addresses/places';
 import { areaListFailed, areaListLoaded, selectAreaList } from '../state/addresses';
-import { latest } from '../state/engine';
+import { watchLatest } from '../state/engine';
 
 export const addressWatchers = {
-  GetAreaWatcher: latest(
+  GetAreaWatcher: watchLatest(
     selectAreaList,
     async ({ countryCode }, { signal, dispatch }) => {
       const options = { signal, quiet: true };

@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { products } from '../../../sandbox/catalogue';
 import { connectSandbox } from '../../../sandbox/connect';
 import { AddFavourite } from '../api/favourites';
-import { request, statusNotFalse } from '../api/request';
-import { openWishlist, reloadWishlist, saveToWishlist } from '../services/favourites/wishlist';
+import { request, acceptUnlessStatusFalse } from '../api/request';
+import { ensureWishlist, reloadWishlist, saveToWishlist } from '../services/favourites/wishlist';
 import { startWorkflows } from '../state/engine';
 import { getFavouriteList, isExceededNoticeShown, startWishListSync } from '../state/favourites';
 import { loginSuccess, sessionOf } from '../state/login';
@@ -26,7 +26,11 @@ test("a guest's favourites and those of the older service end up in the wishlist
   const signIn = () =>
     store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
   const body = { userId: email, products: [{ sku: skus[12] }, { sku: skus[0] }] };
-  await request(AddFavourite(), statusNotFalse, { session: sessionOf(userToken), method: 'POST', body });
+  await request(AddFavourite(), acceptUnlessStatusFalse, {
+    session: sessionOf(userToken),
+    method: 'POST',
+    body,
+  });
   store.dispatch(restored({ FavouriteReducer: { favouriteList: chosen } }));
 
   // There is no wishlist at first. The second group of five is refused, and so are those of the older service: they are not lost.
@@ -54,7 +58,7 @@ test('a wishlist that was emptied on another device is empty here after a reload
   const userToken = await sandbox.signIn();
   store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
   store.dispatch(restored({ FavouriteReducer: { favouriteList: [{ sku: skus[0], wishlist_item_id: 1 }] } }));
-  await openWishlist(sessionOf(userToken));
+  await ensureWishlist(sessionOf(userToken));
   await reloadWishlist();
   expect(held()).toEqual([]);
 });

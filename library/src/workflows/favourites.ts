@@ -1,10 +1,10 @@
 import { DeleteFavourite, RetrieveFavourites } from '../api/favourites';
-import { statusNotFalse, request } from '../api/request';
+import { acceptUnlessStatusFalse, request } from '../api/request';
 import { always } from '../domain/read';
 import { orElse } from '../platform/failures';
-import { MOST_FAVOURITES } from '../services/favourites/change';
-import { openWishlist, reloadWishlist, saveToWishlist } from '../services/favourites/wishlist';
-import { latest, type Task } from '../state/engine';
+import { MAX_FAVOURITES } from '../services/favourites/change';
+import { ensureWishlist, reloadWishlist, saveToWishlist } from '../services/favourites/wishlist';
+import { watchLatest, type Task } from '../state/engine';
 import {
   favouriteItems,
   getFavouriteList,
@@ -46,7 +46,7 @@ async function moveOlderFavourites(session: Session, task: Task) {
   const saved = await saveAll(older.products ?? [], session, task);
   const deletions = saved.map(({ sku, size }) => {
     const products = [{ sku, date: Date.now(), size: size ?? {} }];
-    return request(DeleteFavourite(), statusNotFalse, {
+    return request(DeleteFavourite(), acceptUnlessStatusFalse, {
       ...options,
       method: 'POST',
       body: { userId, products },
@@ -56,15 +56,15 @@ async function moveOlderFavourites(session: Session, task: Task) {
 }
 
 export const favouriteWatchers = {
-  startWishListSyncWatcher: latest(startWishListSync, async (_, task) => {
+  startWishListSyncWatcher: watchLatest(startWishListSync, async (_, task) => {
     const session = currentSession();
     try {
-      await openWishlist(session).catch(orElse(undefined));
+      await ensureWishlist(session).catch(orElse(undefined));
       await saveAll(getGuestFavourites(), session, task);
       await moveOlderFavourites(session, task).catch(orElse(undefined));
       if (task.signal.aborted) return;
       await reloadWishlist();
-      if (getFavouriteList().length > MOST_FAVOURITES) store.dispatch(wishListExceeded());
+      if (getFavouriteList().length > MAX_FAVOURITES) store.dispatch(wishListExceeded());
     } catch {
       // The shopper sees their favourites as they were. The next start tries it again.
     }

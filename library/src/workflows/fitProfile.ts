@@ -1,6 +1,6 @@
 import { GET_STYLES_AND_SIZE_API, POST_STYLES_AND_SIZE_API } from '../api/account';
-import { statusNotFalse } from '../api/request';
-import { latest } from '../state/engine';
+import { acceptUnlessStatusFalse } from '../api/request';
+import { watchLatest } from '../state/engine';
 import {
   DeleteStylesAndSizeAction,
   fitProfile,
@@ -12,7 +12,7 @@ import { currentSession } from '../state/login';
 import { load } from './load';
 
 export const fitProfileWatchers = {
-  PostStyleAndSizeWatcher: latest(
+  PostStyleAndSizeWatcher: watchLatest(
     PostStylesAndSizeAction,
     load({
       endpoint: POST_STYLES_AND_SIZE_API,
@@ -22,11 +22,11 @@ export const fitProfileWatchers = {
         session: currentSession(),
         ifUnanswered: 'sendAgain',
       }),
-      read: statusNotFalse,
+      read: acceptUnlessStatusFalse,
       success: (_, { data: { size, styles } }) => SaveStyleAndSizeDataToReducer({ size, styles }),
     }),
   ),
-  GetStyleAndSizeWatcher: latest(
+  GetStyleAndSizeWatcher: watchLatest(
     GetStylesAndSizeAction,
     load({
       endpoint: ({ data }) => GET_STYLES_AND_SIZE_API(data.email),
@@ -35,12 +35,12 @@ export const fitProfileWatchers = {
       success: SaveStyleAndSizeDataToReducer,
     }),
   ),
-  DeleteStyleAndSizeWatcher: latest(
+  DeleteStyleAndSizeWatcher: watchLatest(
     DeleteStylesAndSizeAction,
     load({
       endpoint: ({ data }) => GET_STYLES_AND_SIZE_API(data.email),
       options: () => ({ method: 'DELETE', session: currentSession() }),
-      read: statusNotFalse,
+      read: acceptUnlessStatusFalse,
       success: () => SaveStyleAndSizeDataToReducer({ size: {}, styles: [] }),
     }),
   ),

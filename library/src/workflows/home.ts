@@ -7,7 +7,7 @@ import type { PersonalisedPage } from '../domain/content/personalisation';
 import { i18n } from '../i18n';
 import { reportFault } from '../platform/failures';
 import { whenIdle } from '../platform/whenIdle';
-import { latest } from '../state/engine';
+import { watchLatest } from '../state/engine';
 import {
   DiscoverDraft,
   DiscoverError,
@@ -20,7 +20,7 @@ import {
   GetSuperCTAData,
   SuperCTASuccess,
 } from '../state/home';
-import { contentPage, personalise } from '../services/contentPages';
+import { requestContentPage, personalise } from '../services/contentPages';
 
 /** The workflow of additional content, such as the blocks of the not-found page. After a failure the old blocks stay. */
 const extraPage = <Payload>(
@@ -29,9 +29,9 @@ const extraPage = <Payload>(
   page: PersonalisedPage,
   success: ActionCreatorWithPayload<CmsBlock[]>,
 ) =>
-  latest(action, async (payload, { signal, dispatch }) => {
+  watchLatest(action, async (payload, { signal, dispatch }) => {
     try {
-      const { blocks } = await contentPage(endpoint(payload), signal, true);
+      const { blocks } = await requestContentPage(endpoint(payload), signal, true);
       if (blocks.length) await personalise(blocks, page, (filled) => dispatch(success(filled)));
     } catch (failure) {
       reportFault(failure);
@@ -39,11 +39,11 @@ const extraPage = <Payload>(
   });
 
 export const homeWatchers = {
-  DiscoverDataWatcher: latest(
+  DiscoverDataWatcher: watchLatest(
     GetDiscoverData,
     async ({ locale }, { signal, dispatch }) => {
       try {
-        const { blocks } = await contentPage(DiscoverList(locale), signal);
+        const { blocks } = await requestContentPage(DiscoverList(locale), signal);
         dispatch(DiscoverDraft(blocks));
         // The first screen is rendered before the campaigns are requested.
         await new Promise<void>((resolve) => void whenIdle(resolve));

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { products } from '../../../sandbox/catalogue';
 import { connectSandbox } from '../../../sandbox/connect';
 import { toggled, type Selection } from '../domain/listing/facets';
-import { ofBrand } from '../domain/listing/searchIndex';
+import { brandConditionOf } from '../domain/listing/searchIndex';
 import type { MarketCode } from '../domain/markets';
 import { MARKET_CONFIG } from '../domain/markets';
 import { addMarketConfig } from '../state/app';
@@ -115,7 +115,7 @@ test('the list of an offer has exactly the products of that offer that are in st
 });
 
 test('a brand is found by the spelling in its link, and its list has no filter for brands', async () => {
-  const { total, facets } = await load({ purpose: 'search', filters: ofBrand('WAJD-ALSAHRA') });
+  const { total, facets } = await load({ purpose: 'search', filters: brandConditionOf('WAJD-ALSAHRA') });
   expect(total).toBe(products.filter(({ brand, stock }) => brand.name.en === 'Wajd Alsahra' && stock).length);
   expect(total).toBeGreaterThan(0);
   expect(facets.map(({ key }) => key)).toContain('final_price');
@@ -164,7 +164,7 @@ test('a list from the listing service that was empty at first gets its filters w
 });
 
 test('a list from the search index that was empty at first gets its filter options with the first products', async () => {
-  const source = { purpose: 'search', filters: ofBrand('WAJD-ALSAHRA') } as const;
+  const source = { purpose: 'search', filters: brandConditionOf('WAJD-ALSAHRA') } as const;
   await sandbox.addFault({ path: 'queries', body: { results: [{ hits: [], nbHits: 0 }] }, times: 1 });
   const optionsOf = async () => (await load(source)).facets.flatMap(({ options }) => options);
   expect(await optionsOf()).toEqual([]);

@@ -6,7 +6,7 @@ import { personalisedBanner } from '../domain/content/blocks';
 import { NOTHING } from '../domain/listing/facets';
 import { listedProducts } from '../domain/listing/products';
 import {
-  having,
+  conditionOf,
   indexFacets,
   searchAnswer,
   searchQueries,
@@ -21,7 +21,7 @@ import { personalisation } from '../platform/sdk/personalisation';
 import { mathAbsolute, withCurrency } from '../services/money';
 import { search, settingsFor } from '../services/search';
 import { setAlgoliaVersion } from '../state/app';
-import { latest, type Task } from '../state/engine';
+import { watchLatest, type Task } from '../state/engine';
 import {
   errorPLP,
   fetchPLP,
@@ -77,13 +77,13 @@ function isBilingual(field: string, { dispatch }: Task) {
 }
 
 /** The query for a list whose products come from the search index; undefined if the listing service returns them. */
-function indexOf({ algolia_data, deeplink, id }: ListingAnswer, task: Task): IndexSource | undefined {
+function indexSourceOf({ algolia_data, deeplink, id }: ListingAnswer, task: Task): IndexSource | undefined {
   const isPromotion = deeplink.includes('promotion');
   const typed = isPromotion ? 'promotion' : 'plp';
   const purpose = isBilingual(algolia_data?.filter_field ?? '', task) ? typed : 'search';
   if (algolia_data) {
     const { filter_field, filter_value, rule_contexts } = algolia_data;
-    return { purpose, filters: having(filter_field, filter_value), ruleContexts: rule_contexts };
+    return { purpose, filters: conditionOf(filter_field, filter_value), ruleContexts: rule_contexts };
   }
   return isPromotion && id ? { purpose, filters: `promotion_nid:${id}` } : undefined;
 }
@@ -102,7 +102,7 @@ async function fromService(url: string, task: Task, selection = NOTHING, from = 
   const query = queryOf(selection, from, from + WINDOW);
   const answer = await request(PRODUCT_LIST({ url, query }), listingAnswer, { signal: task.signal });
   const about = aboutOf(answer);
-  const source = indexOf(answer, task);
+  const source = indexSourceOf(answer, task);
   if (source) return { ...(await fromIndex(source, task)), about, source };
   const window: ListingWindow = {
     products: listedProducts(i18n.locale, 'service')(answer.products),
@@ -116,10 +116,10 @@ async function fromService(url: string, task: Task, selection = NOTHING, from = 
 }
 
 /** Milliseconds for which a new list waits for its personalised banner. A later banner would push the products down. */
-const PATIENCE = 1000;
+const BANNER_TIME_OUT = 1000;
 
 async function personalisedHtml(campaign: string) {
-  const answer = await Promise.race([personalisation.loadBanner(campaign), pause(PATIENCE)]);
+  const answer = await Promise.race([personalisation.loadBanner(campaign), pause(BANNER_TIME_OUT)]);
   return personalisedBanner(answer)?.selectedVar;
 }
 
@@ -136,7 +136,7 @@ async function personalised(about: AboutListing, known: AboutListing, isLoadingM
 }
 
 export const listingWatchers = {
-  fetchPLPData_Watcher: latest(
+  fetchPLPData_Watcher: watchLatest(
     fetchPLP,
     async ({ id, isLoadingMore }, task) => {
       const list = getListing(id)();

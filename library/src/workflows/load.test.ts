@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { needed, number, record } from '../domain/read';
-import { latest, startWorkflows } from '../state/engine';
+import { watchLatest, startWorkflows } from '../state/engine';
 import { store } from '../state/store';
 import { load } from './load';
 
@@ -19,7 +19,7 @@ const stockAnswer = record({ stock: needed(number) });
 const heard: unknown[] = [];
 startWorkflows([
   {
-    stockWatcher: latest(
+    stockWatcher: watchLatest(
       fetchStock,
       load({
         endpoint: ({ sku }) => `https://shop.example/${sku}`,
@@ -29,8 +29,8 @@ startWorkflows([
       }),
       ({ sku }) => sku,
     ),
-    loaded: latest(stockLoaded, (payload) => void heard.push(payload)),
-    failed: latest(stockFailed, (payload) => void heard.push(payload)),
+    loaded: watchLatest(stockLoaded, (payload) => void heard.push(payload)),
+    failed: watchLatest(stockFailed, (payload) => void heard.push(payload)),
   },
 ]);
 

@@ -11,7 +11,7 @@ import { tierProgress } from '../domain/loyalty/progress';
 import type { Reader } from '../domain/read';
 import { events } from '../events';
 import { releaseLeftPoints } from '../services/loyalty/release';
-import { latest } from '../state/engine';
+import { watchLatest } from '../state/engine';
 import { currentSession, getCustomerId } from '../state/login';
 import { memberFound } from '../state/loyalty/member';
 import {
@@ -43,7 +43,7 @@ const aboutMember = <Answer>(
     success: (answer: Answer) => UnknownAction;
   },
 ) =>
-  latest<void>(
+  watchLatest<void>(
     action,
     (_, task) => {
       const id = getCustomerId();

@@ -7,7 +7,7 @@ import { list, needed, record, text } from '../domain/read';
 import { events } from '../events';
 import { i18n } from '../i18n';
 import { orElse, reportFault } from '../platform/failures';
-import { latest, type Task } from '../state/engine';
+import { watchLatest, type Task } from '../state/engine';
 import { currentSession, getCustomerId } from '../state/login';
 import { fetchMyOrders, myOrdersFailed, setMyOrders, setOrderTitles } from '../state/orders/list';
 
@@ -25,7 +25,7 @@ async function loadTitles(orders: OrderRecord[], { signal, dispatch }: Task) {
 }
 
 export const orderWatchers = {
-  fetchPaginatedMyOrdersWatcher: latest(fetchMyOrders, async (_, task) => {
+  fetchPaginatedMyOrdersWatcher: watchLatest(fetchMyOrders, async (_, task) => {
     const { signal, dispatch } = task;
     const options = { session: currentSession(), signal };
     try {

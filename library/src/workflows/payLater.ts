@@ -1,5 +1,5 @@
 import { GET_POSTPAY_CONFIG, GET_TABBY_CONFIG } from '../api/payments';
-import { latest } from '../state/engine';
+import { watchLatest } from '../state/engine';
 import {
   initPostpayConfig,
   initTabbyConfig,
@@ -13,11 +13,11 @@ import { inBackground, load } from './load';
 const options = () => ({ ...inBackground(), measured: true });
 
 export const payLaterWatchers = {
-  initTabbyConfigWatcher: latest(
+  initTabbyConfigWatcher: watchLatest(
     initTabbyConfig,
     load({ endpoint: GET_TABBY_CONFIG, options, read: tabbyConfig, success: loadTabbyConfig }),
   ),
-  initPostpayConfigWatcher: latest(
+  initPostpayConfigWatcher: watchLatest(
     initPostpayConfig,
     load({
       endpoint: GET_POSTPAY_CONFIG,

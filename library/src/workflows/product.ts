@@ -2,12 +2,12 @@ import { statusOf } from '../api/call';
 import { PRODUCT_DETAIL } from '../api/product';
 import { productDetail } from '../domain/product/detail';
 import { i18n } from '../i18n';
-import { latest } from '../state/engine';
+import { watchLatest } from '../state/engine';
 import { errorProductDetails, fetchProductDetails, loadProductDetails } from '../state/product';
 import { load } from './load';
 
 export const productWatchers = {
-  fetchProductDetailsWatcher: latest(
+  fetchProductDetailsWatcher: watchLatest(
     fetchProductDetails,
     load({
       endpoint: ({ productSKU }) => PRODUCT_DETAIL(i18n.locale, productSKU),

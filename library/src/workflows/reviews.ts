@@ -1,11 +1,11 @@
 import { GET_BV_CONFIG } from '../api/reviews';
 import { addBvDrupalConfig } from '../state/app';
-import { latest } from '../state/engine';
+import { watchLatest } from '../state/engine';
 import { bvDisplayConfig, GetBVConfig } from '../state/reviews/settings';
 import { inBackground, load } from './load';
 
 export const reviewWatchers = {
-  GetBVConfigWatcher: latest(
+  GetBVConfigWatcher: watchLatest(
     GetBVConfig,
     load({
       endpoint: GET_BV_CONFIG,

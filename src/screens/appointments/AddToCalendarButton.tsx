@@ -11,7 +11,7 @@ import { ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_13 } from 'brisalde/theme/text';
 
 /** The length of every calendar entry in milliseconds, however long the appointment takes. */
-const LENGTH = 30 * 60_000;
+const ENTRY_DURATION = 30 * 60_000;
 
 interface Props {
   /** The name of the activity. */
@@ -22,7 +22,7 @@ interface Props {
 
 async function addToCalendar({ title, time }: Props) {
   const start = momentOf(time);
-  const end = new Date(start.getTime() + LENGTH);
+  const end = new Date(start.getTime() + ENTRY_DURATION);
   if (await editNewEvent({ title, start, end })) showAlert('Your Event Added to Calendar ');
 }
 

@@ -1,5 +1,5 @@
 import { Boundary } from 'brisalde/components/Boundary';
-import { later } from 'brisalde/components/later';
+import { lazyComponent } from 'brisalde/components/lazyComponent';
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { KorLoader } from 'brisalde/components/notices/KorLoader';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
@@ -25,12 +25,12 @@ const loadConfirmation = () => import('./ConfirmationStep');
 const FOLLOWING = [loadStore, loadTime, loadLogin, loadDetails, loadConfirmation];
 
 const STEPS: Record<BookingStep, ComponentType<StepProps>> = {
-  type: later(() => import('./TypeStep'), { preload: FOLLOWING }),
-  store: later(loadStore, { preload: FOLLOWING }),
-  time: later(loadTime),
-  login: later(loadLogin),
-  details: later(loadDetails, { needs: [loadConfirmation] }),
-  confirmation: later(loadConfirmation),
+  type: lazyComponent(() => import('./TypeStep'), { preload: FOLLOWING }),
+  store: lazyComponent(loadStore, { preload: FOLLOWING }),
+  time: lazyComponent(loadTime),
+  login: lazyComponent(loadLogin),
+  details: lazyComponent(loadDetails, { needs: [loadConfirmation] }),
+  confirmation: lazyComponent(loadConfirmation),
 };
 
 /** Books an appointment in a store, or changes a booked one. */

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import calendarIcon from '../../../library/assets/images/calander/calender.png';
-import { boxLook, FieldFrame } from 'brisalde/components/forms/TextField';
+import { boxStyleFor, FieldFrame } from 'brisalde/components/forms/TextField';
 import { Icon } from 'brisalde/components/Icon';
 import { shownDay } from 'brisalde/domain/appointments/times';
 import { i18n, t } from 'brisalde/i18n';
@@ -21,7 +21,7 @@ interface Props extends Pick<ComponentProps<typeof FieldFrame>, 'error' | 'ref'>
 
 export const DateOfBirthPicker = ({ label, date, onDateChange, error, ref }: Props) => (
   <FieldFrame ref={ref} title={label} mandatory error={error}>
-    <View style={boxLook(error !== undefined, !!date)}>
+    <View style={boxStyleFor(error !== undefined, !!date)}>
       <BodyText_16 testID="brsd_kordateofbirth_text" aria-hidden style={[styles.date, !date && styles.empty]}>
         {date ? shownDay(date) : isRTL ? 'YYYY/MM/DD' : 'DD/MM/YYYY'}
       </BodyText_16>

@@ -2,7 +2,7 @@ import { Loaded } from 'brisalde/components/Loaded';
 import { useLoad } from 'brisalde/components/useLoad';
 import type { Appointment } from 'brisalde/domain/appointments/booking';
 import type { AppointmentRecord, AppointmentTimeSlot } from 'brisalde/domain/appointments/records';
-import { bookableDays, clockIn, isSameTime } from 'brisalde/domain/appointments/times';
+import { bookableDays, dayAndTimeOf, isSameTime } from 'brisalde/domain/appointments/times';
 import { t } from 'brisalde/i18n';
 import { scrolledBy } from 'brisalde/platform/direction';
 import { Pressable } from 'brisalde/platform/Pressable';
@@ -78,7 +78,7 @@ function ownSlots(
   const isOffered =
     edited?.activityExternalId === appointmentType?.selectedCategory.id &&
     edited?.locationExternalId === storeDetails?.locationExternalId &&
-    clockIn(edited?.appointmentStartDate)?.day === day;
+    dayAndTimeOf(edited?.appointmentStartDate)?.day === day;
   if (!edited || !isOffered) return [];
   return [{ appointmentSlotTime: edited.appointmentStartDate, lengthinMin: edited.appointmentDurationMin }];
 }

@@ -6,12 +6,12 @@ import {
   type BookingStep,
 } from 'brisalde/domain/appointments/booking';
 import { t } from 'brisalde/i18n';
-import { appNavigation, useFocus, useNavigation, useParams } from 'brisalde/navigation';
+import { appNavigation, useFocusEffect, useNavigation, useParams } from 'brisalde/navigation';
 import { onBackButton } from 'brisalde/platform/backButton';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { untilConfirmed } from 'brisalde/platform/unconfirmed';
 import { bookAppointment, BookingUnanswered } from 'brisalde/services/appointments/changes';
-import { offerSignIn } from 'brisalde/services/login/session';
+import { replaceSignInPage } from 'brisalde/services/login/session';
 import { clearAppointmentData, getAppointment } from 'brisalde/state/appointments';
 import { useAppDispatch, useAppSelector } from 'brisalde/state/hooks';
 import { hasUserToken, isGuestUser } from 'brisalde/state/login';
@@ -68,11 +68,11 @@ export function useBooking() {
   }
   // Links that activate an account or reset its password open the booking with new parameters. It then shows the sign-in,
   // also if the booking was open already.
-  const [followed, follow] = useState<typeof params>({});
-  if (params !== followed) {
-    follow(params);
+  const [handledParams, setHandledParams] = useState<typeof params>({});
+  if (params !== handledParams) {
+    setHandledParams(params);
     if (params.hasNewPassword) login.signIn.form.set({ password: '' });
-    const isActivated = !!params.url && params.url !== followed.url;
+    const isActivated = !!params.url && params.url !== handledParams.url;
     if ((isActivated || params.hasNewPassword) && !isSignedIn) signIn();
   }
 
@@ -80,10 +80,10 @@ export function useBooking() {
     appNavigation.navigate('BookAnAppoinment');
     signIn();
   });
-  useEffect(() => (isBooked ? undefined : offerSignIn(() => signInAgain())), [isBooked]);
+  useEffect(() => (isBooked ? undefined : replaceSignInPage(() => signInAgain())), [isBooked]);
 
   useEffect(() => () => void dispatch(clearAppointmentData()), [dispatch]);
-  useFocus(() => onBackButton(() => true));
+  useFocusEffect(() => onBackButton(() => true));
 
   function open(wanted: BookingStep) {
     setStep(reachable(wanted));

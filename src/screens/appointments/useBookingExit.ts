@@ -5,7 +5,7 @@ import { customerId } from 'brisalde/services/appointments/service';
 import { useState } from 'react';
 
 /** The pages to which the shopper returns, by the `fromPage` of the booking. For any other value the booking just closes. */
-const OPENERS: Partial<Record<string, 'Discover' | 'Myaccount' | 'MyAppointments'>> = {
+const RETURN_PAGES: Partial<Record<string, 'Discover' | 'Myaccount' | 'MyAppointments'>> = {
   Discover: 'Discover',
   MyMirel: 'Myaccount',
   MyAppointments: 'MyAppointments',
@@ -20,7 +20,7 @@ export function useBookingExit() {
   const hasOtherOwner = () => customerId() !== owner;
 
   function leave() {
-    const opener = edited ? 'Myaccount' : OPENERS[fromPage];
+    const opener = edited ? 'Myaccount' : RETURN_PAGES[fromPage];
     if (edited && !hasOtherOwner()) navigation.navigate('MyAppointments', { fromBookAnMyAppointment: true });
     else if (opener) navigation.navigate(opener);
     else navigation.goBack();

@@ -3,7 +3,7 @@ import { useLoad } from 'brisalde/components/useLoad';
 import { companionName } from 'brisalde/domain/appointments/booked';
 import {
   companionFields,
-  companionsIn,
+  companionNumbersIn,
   detailFaults,
   detailsIn,
   fieldsOf,
@@ -64,7 +64,7 @@ export function useCustomerDetails({ book, edited }: Pick<StepProps, 'book' | 'e
     return { date: value, onDateChange: onChangeText, error, ref };
   }
 
-  const companions = companionsIn(values);
+  const companions = companionNumbersIn(values);
   const addCompanion = () =>
     set(companionFields(Math.max(-1, ...companions) + 1, { fullName: '', dateOfBirth: '' }));
   return {

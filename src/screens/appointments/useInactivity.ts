@@ -1,7 +1,7 @@
 import { onKeyboard } from 'brisalde/platform/keyboard';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-const LIMIT = 20 * 60_000;
+const INACTIVITY_TIME_OUT = 20 * 60_000;
 
 /**
  * Calls `onExpire` when the shopper has touched nothing for 20 minutes while `isWatched` was true. Returns the props of
@@ -21,7 +21,7 @@ export function useInactivity(isWatched: boolean, onExpire: () => void) {
     let timer: ReturnType<typeof setTimeout>;
     // Timers stand still while the app is in the background, so the time is compared.
     function check() {
-      const left = touchedAt.current + LIMIT - Date.now();
+      const left = touchedAt.current + INACTIVITY_TIME_OUT - Date.now();
       if (left > 0) timer = setTimeout(check, left);
       else expire();
     }

@@ -30,7 +30,7 @@ const GAINS: { text: TextKey; picture: number }[] = [
   },
 ];
 
-function useTracking() {
+function useTrackingRequest() {
   const navigation = useNavigation();
   useScreenReport(ScreenNames.AppTrackingPage);
   useEffect(() => {
@@ -54,7 +54,7 @@ function useTracking() {
 
 /** Explains the purpose of tracking before an iPhone asks for the permission. */
 export default function AppTracking() {
-  const proceed = useTracking();
+  const proceed = useTrackingRequest();
   const [showsPrivacy, setShowsPrivacy] = useState(false);
   return (
     <Wrapper>

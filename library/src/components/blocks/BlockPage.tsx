@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { BlockView } from '../../domain/content/contentWalk';
 import { t } from '../../i18n';
-import { notYetShown } from '../../platform/outOfSight';
+import { invisibleStyle } from '../../platform/outOfSight';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
@@ -10,7 +10,7 @@ import { KorBackToTop } from '../buttons/KorBackToTop';
 import { Loaded, useRefreshControl, type Load } from '../Loaded';
 import { ContentBlock, type BlockProps } from './ContentBlock';
 import { KorLandingSkeleton } from './KorLandingSkeleton';
-import { useScroll, type ScrollEvent } from './useScroll';
+import { useGradualBlocks, type ScrollEvent } from './useGradualBlocks';
 
 interface Props extends Omit<BlockProps, 'view'> {
   page: Load<BlockView[]>;
@@ -37,7 +37,7 @@ export function BlockPage({
   scrollEvent,
   ...block
 }: Props) {
-  const { drawn, isAway, toTop, scroller } = useScroll(page.content?.length ?? 0, scrollEvent);
+  const { drawn, isAway, toTop, scroller } = useGradualBlocks(page.content?.length ?? 0, scrollEvent);
   const refreshControl = useRefreshControl(page);
   return (
     <View style={styles.page}>
@@ -46,7 +46,7 @@ export function BlockPage({
         showsVerticalScrollIndicator={false}
         maintainVisibleContentPosition={LATE_BLOCKS}
         refreshControl={refreshControl}
-        style={isAwaited && notYetShown}
+        style={isAwaited && invisibleStyle}
         contentContainerStyle={styles.blocks}
       >
         {header}

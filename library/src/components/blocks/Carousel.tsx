@@ -21,7 +21,7 @@ import { hasKeyboardFocus, inertWhen } from '../../platform/accessibility';
 import { windowHeight, windowWidth } from '../../platform/device';
 import { scrolledBy } from '../../platform/direction';
 import { snapping } from '../../platform/snapping';
-import { REST } from '../useRested';
+import { SCROLL_END_DELAY } from '../useIsScrollIdle';
 
 interface Props<Item> {
   items: Item[];
@@ -35,7 +35,7 @@ interface Props<Item> {
 }
 
 /** The index of the item that a carousel shows first: the second one, if there are several. */
-export const firstOf = (items: unknown[]) => Math.min(1, items.length - 1);
+export const startIndexOf = (items: unknown[]) => Math.min(1, items.length - 1);
 
 function EndlessRow<Item>({
   items,
@@ -66,7 +66,7 @@ function EndlessRow<Item>({
   );
 
   useLayoutEffect(() => {
-    page.current = pageOf(firstOf(items), count);
+    page.current = pageOf(startIndexOf(items), count);
     show(page.current, false);
   }, [items, count, show]);
 
@@ -99,7 +99,7 @@ function EndlessRow<Item>({
 
   function rest() {
     clearTimeout(resting.current);
-    resting.current = setTimeout(() => !isHeld.current && leaveCopies(), REST);
+    resting.current = setTimeout(() => !isHeld.current && leaveCopies(), SCROLL_END_DELAY);
   }
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {

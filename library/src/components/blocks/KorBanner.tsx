@@ -5,7 +5,7 @@ import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { ofHeight, PAGE_WIDTH } from '../../theme/sizes';
 import { Picture } from '../Picture';
-import { Carousel, firstOf } from './Carousel';
+import { Carousel, startIndexOf } from './Carousel';
 import { CarouselDots } from './CarouselDots';
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
 
 /** A carousel of pictures without texts. */
 export function KorBanner({ data, onPress, isAutoPlay = true, resizeMode }: Props) {
-  const [front, setFront] = useState(firstOf(data));
+  const [front, setFront] = useState(startIndexOf(data));
   const renderPage = useCallback(
     ({ image, deeplink }: SliderItem) => (
       <Pressable

@@ -7,7 +7,7 @@ import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { PAGE_WIDTH } from '../../theme/sizes';
 import { BannerTexts } from './BannerTexts';
-import { Carousel, firstOf } from './Carousel';
+import { Carousel, startIndexOf } from './Carousel';
 import { CarouselDots } from './CarouselDots';
 import { Picture } from '../Picture';
 
@@ -23,7 +23,7 @@ const localised = (buttons: BlockButtons) =>
 
 /** A carousel of large banners. */
 export function KorHeroBanner({ banner, onPress }: Props) {
-  const [front, setFront] = useState(firstOf(banner));
+  const [front, setFront] = useState(startIndexOf(banner));
   const renderPage = useCallback(
     ({ image, buttons, deeplink }: SliderItem) =>
       image &&

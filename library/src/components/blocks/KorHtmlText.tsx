@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shopAddresses } from '../../api/environments';
+import { getWebShopUrls } from '../../api/environments';
 import { videoIdOf } from '../../domain/content/videoLink';
 import { articleParts, linkInArticle, type ArticlePart, type Span } from '../../domain/shop/article';
 import { t } from '../../i18n';
@@ -19,8 +19,8 @@ interface Props {
 }
 
 /** The function that opens a link; undefined when it leads nowhere. */
-function opens(href: string | undefined, onPress: Props['onPress']) {
-  const link = href && linkInArticle(href, shopAddresses());
+function openerOf(href: string | undefined, onPress: Props['onPress']) {
+  const link = href && linkInArticle(href, getWebShopUrls());
   return link ? () => onPress(link) : undefined;
 }
 
@@ -36,7 +36,7 @@ interface WordsProps {
 
 function Words({ span: { text, isBold, isItalic, href }, onPress, Heading }: WordsProps) {
   const Text = Heading ?? (isBold ? BoldText : BodyText_14);
-  const open = opens(href, onPress);
+  const open = openerOf(href, onPress);
   return (
     <Text role={open && 'link'} onPress={open} style={[isItalic && styles.italic, open && styles.link]}>
       {text}
@@ -47,7 +47,7 @@ function Words({ span: { text, isBold, isItalic, href }, onPress, Heading }: Wor
 function Part({ part, onPress }: { part: ArticlePart; onPress: Props['onPress'] }) {
   switch (part.kind) {
     case 'picture':
-      return <KorShopPromoImage picture={part} onPress={opens(part.href, onPress)} />;
+      return <KorShopPromoImage picture={part} onPress={openerOf(part.href, onPress)} />;
     case 'frame':
       if (videoIdOf(part.url)) return <KorVideoBlock videoLink={part.url} />;
       return <WebPage title={t('video')} url={part.url} onLoad={() => {}} style={styles.frame} />;

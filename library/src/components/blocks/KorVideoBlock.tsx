@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { PixelRatio, View } from 'react-native';
 import { videoIdOf } from '../../domain/content/videoLink';
-import { useFocus } from '../../navigation';
+import { useFocusEffect } from '../../navigation';
 import { PAGE_WIDTH } from '../../theme/sizes';
 import { KorVideoPlayer } from './KorVideoPlayer';
 
@@ -21,7 +21,7 @@ export function KorVideoBlock({
 }: Props) {
   const videoId = videoIdOf(videoLink);
   const [isInFront, setInFront] = useState(true);
-  useFocus(() => {
+  useFocusEffect(() => {
     setInFront(true);
     return () => setInFront(false);
   });

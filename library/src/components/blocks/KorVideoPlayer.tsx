@@ -5,7 +5,7 @@ import { t } from '../../i18n';
 import { WebPage } from '../../platform/webView';
 import { lightTheme as theme } from '../../theme/palettes';
 import { Spinner } from '../Spinner';
-import { useRested } from '../useRested';
+import { useIsScrollIdle } from '../useIsScrollIdle';
 
 interface Props {
   videoId: string;
@@ -14,7 +14,7 @@ interface Props {
 }
 
 export function KorVideoPlayer({ videoId, videoPlayerWidth: width, videoPlayerHeight: height }: Props) {
-  const isRested = useRested();
+  const isRested = useIsScrollIdle();
   const [isLoading, setLoading] = useState(true);
   const page = `${api_environments.video_player}embed/${encodeURIComponent(videoId)}`;
   return (

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { CarouselProduct } from '../../domain/content/blocks';
-import { addressInMessage, type LinkSource } from '../../domain/links/links';
+import { lookUpPathOf, type LinkSource } from '../../domain/links/links';
 import { useNavigation, type Navigation } from '../../navigation';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { handleDeeplinkScreen, openWebAddress } from '../../services/links';
@@ -25,7 +25,7 @@ function actionsOf(navigation: Navigation, { isDepartment, ...source }: Options)
     openRecommendation,
     openProduct: isDepartment ? openDeal : openRecommendation,
     openMessage(href) {
-      const address = addressInMessage(href);
+      const address = lookUpPathOf(href);
       if (address) void openWebAddress(address, navigation);
     },
     openBannerLink: ({ url }) => openLink(url),

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { Keyboard, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Suggestion } from '../../domain/addresses/geocoding';
-import { areAlike } from '../../domain/search/suggestions';
+import { canShareSuggestions } from '../../domain/search/suggestions';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { orElse } from '../../platform/failures';
@@ -33,7 +33,7 @@ function useSuggestions(text: string) {
       clearTimeout(timer);
     };
   }, [text, attempt]);
-  const isShown = text.length >= MIN_LENGTH && found && areAlike(text, found.text);
+  const isShown = text.length >= MIN_LENGTH && found && canShareSuggestions(text, found.text);
   return { found: isShown ? found : undefined, retry };
 }
 

@@ -61,7 +61,7 @@ function borderOf(isWrong: boolean, hasText: boolean, isFocused: boolean) {
 }
 
 /** The style of the box, also for fields that are no text fields. */
-export const boxLook = (isWrong: boolean, hasText: boolean, isFocused = false) => [
+export const boxStyleFor = (isWrong: boolean, hasText: boolean, isFocused = false) => [
   styles.box,
   { borderColor: borderOf(isWrong, hasText, isFocused) },
 ];
@@ -88,7 +88,7 @@ export function TextField({
   const isWrong = error !== undefined;
   return (
     <FieldFrame title={title} mandatory={mandatory} error={error} editable={editable}>
-      <View style={[boxLook(isWrong, Boolean(value), isFocused), multiline && styles.high, boxStyle]}>
+      <View style={[boxStyleFor(isWrong, Boolean(value), isFocused), multiline && styles.high, boxStyle]}>
         {start}
         <InputText_16
           aria-label={title || input.placeholder}

@@ -17,7 +17,7 @@ import { styleSet } from '../../theme/styleSets';
 import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { Picture } from '../Picture';
-import { HEART, KorFavourite } from '../products/KorFavourite';
+import { HEART_SIZE, KorFavourite } from '../products/KorFavourite';
 import { Price } from '../products/Price';
 import { ProductLabels } from '../products/ProductLabels';
 import { KorRatingRow } from '../rows/KorRatingRow';
@@ -180,7 +180,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
       <KorFavourite
         product={product}
         screen={screen}
-        style={[styles.heart, { top: (isSingle ? SINGLE_PICTURE : PICTURE).height - HEART }]}
+        style={[styles.heart, { top: (isSingle ? SINGLE_PICTURE : PICTURE).height - HEART_SIZE }]}
         testID={`brsd_korfavourite_icon_view${index}`}
       />
       <View style={{ minHeight: noteRoom }}>

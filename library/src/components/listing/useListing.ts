@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { NOTHING, refreshed, without, type Chip } from '../../domain/listing/facets';
+import { NOTHING, keepForRefresh, without, type Chip } from '../../domain/listing/facets';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { clearPLPData, fetchPLP, getListing, hasMore, type ListingSource } from '../../state/listing';
 import { useSelection } from './useSelection';
@@ -34,7 +34,8 @@ export function useListing(source: ListingSource, { sort, isSingle: isSingleFirs
         const isBusy = list?.isLoading || list?.isLoadingMore || list?.failed?.isLoadingMore;
         if (list && hasMore(list) && !isBusy) dispatch(fetchPLP({ id, source: first, isLoadingMore: true }));
       },
-      refresh: () => select((selection) => refreshed(selection, 'kind' in first ? first.kind : undefined)),
+      refresh: () =>
+        select((selection) => keepForRefresh(selection, 'kind' in first ? first.kind : undefined)),
       removeFilter: (chip: Chip) => select((selection) => without(selection, chip)),
     }),
     [dispatch, id, first, select],

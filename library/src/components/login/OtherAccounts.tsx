@@ -10,7 +10,7 @@ import { signInWith, type SocialService } from '../../services/login/socialSignI
 import { ofHeight } from '../../theme/sizes';
 import { BodyText_12, BodyText_12B } from '../../theme/text';
 import { views } from '../../views';
-import type { useEntrance } from './useEntrance';
+import type { useSignInAttempt } from './useSignInAttempt';
 
 const SERVICES: SocialService[] = IS_IOS ? ['facebook', 'google', 'apple'] : ['facebook', 'google'];
 
@@ -32,7 +32,7 @@ function AppleNote() {
 }
 
 interface Props {
-  enterBy: ReturnType<typeof useEntrance>['enterBy'];
+  enterBy: ReturnType<typeof useSignInAttempt>['enterBy'];
   /** On the registration page. */
   isNew?: boolean;
 }

@@ -5,7 +5,7 @@ import { t } from '../../i18n';
 import { orElse } from '../../platform/failures';
 import { hasAccount } from '../../services/login/emailAddresses';
 import { createAccount, type Registration } from '../../services/login/registration';
-import { useEntrance } from './useEntrance';
+import { useSignInAttempt } from './useSignInAttempt';
 
 const EMPTY: Registration = { email: '', name: '', password: '', wantsOffers: true };
 
@@ -19,7 +19,7 @@ interface Options {
 
 /** The registration form of the account and of the booking of an appointment. */
 export function useRegistration({ from, onRegistered, onSignedIn }: Options) {
-  const { begin, ...entrance } = useEntrance(from, onSignedIn);
+  const { begin, ...entrance } = useSignInAttempt(from, onSignedIn);
 
   const form = useForm({
     start: EMPTY,

@@ -7,10 +7,10 @@ import { emailFault, isUsualEmail } from '../../domain/validation';
 import { t } from '../../i18n';
 import { orElse } from '../../platform/failures';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
-import { isAccountOpen, isEmailAvailable } from '../../services/login/emailAddresses';
+import { isAccountActive, isEmailAvailable } from '../../services/login/emailAddresses';
 import { openSession } from '../../services/login/passwords';
 import { confirmAccount } from '../../services/login/registration';
-import { useEntrance } from './useEntrance';
+import { useSignInAttempt } from './useSignInAttempt';
 
 const BLOCKED_ACCOUNT = [
   'Your account has not been activated or is blocked',
@@ -57,7 +57,7 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
     if (url) void confirm(url).then((outcome) => showOutcome(outcome));
   }, [url]);
 
-  const { begin, ...entrance } = useEntrance(from, onSignedIn);
+  const { begin, ...entrance } = useSignInAttempt(from, onSignedIn);
 
   const form = useForm({
     start: { email: '', password: '' },
@@ -68,7 +68,7 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
     async send({ email, password }) {
       setNotice(undefined);
       const { enter } = begin();
-      const isOpen = await isAccountOpen(email).catch((failure) => {
+      const isOpen = await isAccountActive(email).catch((failure) => {
         if (statusOf(failure) !== 404) throw failure;
       });
       if (!isOpen) {

@@ -7,7 +7,7 @@ import { groupedNumber } from '../../domain/validation';
 import { t, textOf } from '../../i18n';
 import { isRTL } from '../../platform/direction';
 import { Image } from '../../platform/Image';
-import { notYetShown } from '../../platform/outOfSight';
+import { invisibleStyle } from '../../platform/outOfSight';
 import { Pressable } from '../../platform/Pressable';
 import { withCurrency } from '../../services/money';
 import { useAppSelector } from '../../state/hooks';
@@ -21,7 +21,7 @@ import { Icon } from '../Icon';
 import { Points } from './Figure';
 import { LoyaltyCard } from './LoyaltyCard';
 import { NotYou } from './NotYou';
-import { cardColours, tierLook } from './tierLook';
+import { cardColours, tierColoursOf } from './tierColours';
 import { useDictionary } from './useDictionary';
 import { useMembership, type Membership } from './useMembership';
 
@@ -49,11 +49,11 @@ function Progress({ tier, next, progress }: ProgressProps) {
         aria-valuenow={Math.round(percent)}
         style={styles.track}
       >
-        <View style={[styles.fill, { width: `${percent}%`, backgroundColor: tierLook(tier).bar }]} />
+        <View style={[styles.fill, { width: `${percent}%`, backgroundColor: tierColoursOf(tier).bar }]} />
       </View>
       <BodyText_14
         aria-hidden={amount === undefined}
-        style={[styles.text, amount === undefined && notYetShown]}
+        style={[styles.text, amount === undefined && invisibleStyle]}
       >
         {t('orvi_spend')} {strong(withCurrency(`${amount ?? 1000}`))} {t('orvi_to_reach')}{' '}
         {strong(`${textOf(next)} ${t('orvi_status_small')}`)}

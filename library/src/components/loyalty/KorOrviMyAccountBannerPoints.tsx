@@ -12,7 +12,7 @@ import { ofWidth } from '../../theme/sizes';
 import { BodyText_16, BodyText_24 } from '../../theme/text';
 import { Figure, Points } from './Figure';
 import { LoyaltyCard } from './LoyaltyCard';
-import { cardColours } from './tierLook';
+import { cardColours } from './tierColours';
 import type { Membership } from './useMembership';
 
 /** The first letters of the first and of the last word of a name. */

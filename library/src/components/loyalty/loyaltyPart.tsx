@@ -8,13 +8,13 @@ import { pause } from '../../platform/pause';
 import { until } from '../../state/store';
 import { ofWidth } from '../../theme/sizes';
 import { Boundary } from '../Boundary';
-import { later } from '../later';
+import { lazyComponent } from '../lazyComponent';
 
-const homeLoaded = () => until(() => !isHomeAwaited());
+const waitForHomePage = () => until(() => !isHomeAwaited());
 
 /** The home page is rendered when its first blocks have loaded, and painted in the next frame. */
-async function homePainted() {
-  await homeLoaded();
+async function waitForHomePaint() {
+  await waitForHomePage();
   await new Promise(requestAnimationFrame);
   await pause(0);
 }
@@ -31,9 +31,9 @@ interface Options {
  */
 export function loyaltyPart<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
-  { height = 0, after = homeLoaded }: Options = {},
+  { height = 0, after = waitForHomePage }: Options = {},
 ) {
-  const Part = later(load, { placeholder: null, after });
+  const Part = lazyComponent(load, { placeholder: null, after });
   return function LoyaltyPart(props: Props) {
     if (!useAppSelector(hasOrvi)) return null;
     return (
@@ -49,5 +49,5 @@ export function loyaltyPart<Props extends object>(
 /** The banner of the home page and of the Shop pages. */
 export const LandingBanner = loyaltyPart(() => import('./KorOrviDiscoverBanner'), {
   height: ofWidth(isRTL ? 75.3 : 69),
-  after: homePainted,
+  after: waitForHomePaint,
 });

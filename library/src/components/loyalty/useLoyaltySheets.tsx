@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Boundary } from '../Boundary';
-import { later } from '../later';
+import { lazyComponent } from '../lazyComponent';
 
-const KorOrviSignupModal = later(() => import('./KorOrviSignupModal'));
-const KorOrviLinkupModal = later(() => import('./KorOrviLinkupModal'));
+const KorOrviSignupModal = lazyComponent(() => import('./KorOrviSignupModal'));
+const KorOrviLinkupModal = lazyComponent(() => import('./KorOrviLinkupModal'));
 
 /**
  * The sheets for joining the loyalty programme and for linking a card. A page draws `sheet` at its end, and opens either

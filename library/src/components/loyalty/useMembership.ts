@@ -1,6 +1,6 @@
 import { FIRST_TIER, tiersIn } from '../../domain/loyalty/dictionaries';
 import { progressIn } from '../../domain/loyalty/progress';
-import { useFocus } from '../../navigation';
+import { useFocusEffect } from '../../navigation';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
@@ -16,7 +16,7 @@ import { useDictionary } from './useDictionary';
 export function useMembership() {
   const dispatch = useAppDispatch();
   const isGuest = useAppSelector(isGuestUser);
-  useFocus(() => {
+  useFocusEffect(() => {
     if (isGuest) return;
     dispatch(OrviGetTierInfoAction());
     dispatch(OrviGetUserPointsAction());

@@ -7,7 +7,7 @@ import { isMobileNumber } from '../../domain/mobileNumbers';
 import { emailFault } from '../../domain/validation';
 import { t } from '../../i18n';
 import { orElse } from '../../platform/failures';
-import { knownCustomer } from '../../services/account';
+import { findCustomer } from '../../services/account';
 import { sendJoinCode, isJoinCode } from '../../services/loyalty/codes';
 import { joinOrvi } from '../../services/loyalty/membership';
 import { findJoined } from '../../services/loyalty/search';
@@ -51,7 +51,7 @@ export function useSignup(onJoined: () => void) {
       if (!(await whileMounted(isJoinCode(phone, otp)))) return { otp: t('incorrect_otp') };
       if (!isGuestUser()) {
         // If the record can't be loaded, the shopper types name and e-mail address.
-        const customer = await whileMounted(knownCustomer().catch(orElse(undefined)));
+        const customer = await whileMounted(findCustomer().catch(orElse(undefined)));
         if (customer) setKnown({ name: typedMemberName(fullNameOf(customer)), email: customer.email });
       }
       setVerified(true);

@@ -7,7 +7,7 @@ import {
   codeLengthOf,
   isBinAvailable,
   judgeCard,
-  lengthOf,
+  cardNumberLengthOf,
   takenBrands,
   typedExpiry,
   type TypedCard,
@@ -27,7 +27,7 @@ import { TextField } from '../forms/TextField';
 import { Icon } from '../Icon';
 import { SwitchMark } from '../SwitchMark';
 import { Tooltip } from '../Tooltip';
-import { Mark } from './marks';
+import { PaymentMethodLogo } from './marks';
 
 /** Explains where the security code stands on the card. */
 export const CodeHint = () => (
@@ -75,7 +75,7 @@ export function KorCardInput({ onCard }: Props) {
         autoComplete="cc-number"
         title={t('card_number')}
         value={number}
-        maxLength={lengthOf(brand)}
+        maxLength={cardNumberLengthOf(brand)}
         error={numberFault()}
         onChangeText={(text) => change({ number: text })}
         onSubmitEditing={() => expiryInput.current?.focus()}
@@ -130,7 +130,7 @@ export function KorCardInput({ onCard }: Props) {
       </View>
       <View style={styles.marks}>
         {takenBrands(market).map((taken) => (
-          <Mark
+          <PaymentMethodLogo
             key={taken}
             of={taken}
             isFaded={brand !== taken}

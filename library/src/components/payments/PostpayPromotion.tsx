@@ -12,10 +12,10 @@ import { getPostpayConfig, type PostpayConfig } from '../../state/payments/payLa
 import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_11 } from '../../theme/text';
 import { useLoad } from '../useLoad';
-import { PayInParts } from './PayInParts';
+import { InstalmentOffer } from './InstalmentOffer';
 
 /** Leads to the provider's own site. */
-const Provider = () => (
+const ProviderLink = () => (
   <BodyText_11 role="link" onPress={() => void openLink(api_environments.postpay)} style={styles.link}>
     {t('postpay')}
   </BodyText_11>
@@ -36,13 +36,13 @@ function Offer({ price, in_context, merchant_id = '' }: Props & PostpayConfig) {
   if (!settings || !takesPostpay(total, settings)) {
     return (
       <BodyText_11 style={styles.notice}>
-        {t('postpay_ineligible_one')} <Provider /> {t('postpay_ineligible_two')} <Provider />
+        {t('postpay_ineligible_one')} <ProviderLink /> {t('postpay_ineligible_two')} <ProviderLink />
       </BodyText_11>
     );
   }
   const parts = settings.payment_options[0]?.num_instalments ?? 1;
   return (
-    <PayInParts
+    <InstalmentOffer
       provider="postpay"
       colour="#c7d9ff"
       text={t('postpay_snippet', { parts })}

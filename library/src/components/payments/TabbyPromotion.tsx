@@ -3,7 +3,7 @@ import { TABBY_PARTS, takesTabby } from '../../domain/payments/tabby';
 import { t } from '../../i18n';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
-import { PayInParts } from './PayInParts';
+import { InstalmentOffer } from './InstalmentOffer';
 
 interface Props {
   price: number;
@@ -16,7 +16,7 @@ export function TabbyPromotion({ price, isBag }: Props) {
   const market = useAppSelector(getMarketConfig);
   if (!market?.features?.tabby || !takesTabby(price, market.tabbyThreshold, isBag)) return null;
   return (
-    <PayInParts
+    <InstalmentOffer
       provider="tabby"
       colour="#3bffc1"
       text={t('tabby_snippet')}

@@ -10,7 +10,7 @@ interface Props {
 }
 
 /** The logo of a card brand or a payment method, if it has one. */
-export function Mark({ of: name, isFaded, testID }: Props) {
+export function PaymentMethodLogo({ of: name, isFaded, testID }: Props) {
   const source = paymentMarks[name as keyof typeof paymentMarks] as number | undefined;
   return source && <Image source={source} testID={testID} style={[styles.mark, isFaded && styles.faded]} />;
 }

@@ -8,7 +8,7 @@ import { ofHeight, ofWidth } from '../../theme/sizes';
 import { AddToCartView, type AddedProduct } from './AddToCartView';
 
 /** The duration of the animation in milliseconds. */
-const SEEN = 2000;
+const ANIMATION_DURATION = 2000;
 
 /** The position of the bag relative to the middle of the page, and the duration of the flight. */
 const bags = {
@@ -16,7 +16,7 @@ const bags = {
   header: {
     x: ofWidth(isRTL ? -50 : 50),
     y: -ofHeight(50),
-    duration: SEEN,
+    duration: ANIMATION_DURATION,
     testID: 'brsd_pdp_addcart_component',
   },
 };
@@ -39,7 +39,7 @@ function Flight({ product, bag, onEnd }: FlightProps) {
     <View testID={testID} role="alert" aria-label={added} style={styles.page}>
       <Keyframes duration={duration} frames={[{ at: 0 }, { at: 0.45 }, { at: 1, ...away }]}>
         <Keyframes
-          duration={SEEN}
+          duration={ANIMATION_DURATION}
           frames={[
             { at: 0 },
             { at: 0.45 },

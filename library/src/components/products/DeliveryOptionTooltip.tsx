@@ -8,7 +8,7 @@ import { Icon } from '../Icon';
 import { Tooltip } from '../Tooltip';
 
 /** The height of a delivery method. */
-export const CHIP = 28;
+export const CHIP_HEIGHT = 28;
 
 /** A delivery method, with its delivery time in a tooltip. Grey if it isn't available in the selected area. */
 export function DeliveryOptionTooltip({ data }: { data: ShippingMethod }) {
@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    minHeight: CHIP,
+    minHeight: CHIP_HEIGHT,
     paddingHorizontal: 8,
     borderWidth: 1,
     borderRadius: 3,

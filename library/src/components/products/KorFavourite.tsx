@@ -60,9 +60,9 @@ export function KorFavourite({ product, screen, style, testID = 'brsd_korfavouri
 }
 
 /** The side of the square that can be pressed. */
-export const HEART = ofWidth(9.8);
+export const HEART_SIZE = ofWidth(9.8);
 
 const styles = StyleSheet.create({
-  target: { alignItems: 'center', justifyContent: 'center', width: HEART, height: HEART },
+  target: { alignItems: 'center', justifyContent: 'center', width: HEART_SIZE, height: HEART_SIZE },
   image: { width: ofWidth(5.9), height: ofWidth(5.9) },
 });

@@ -3,7 +3,7 @@ import closeIcon from '../../../assets/images/close/close.png';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { colourNameOf } from '../../domain/basket/lines';
 import { parseInput } from '../../domain/money';
-import { inOrder } from '../../domain/product/products';
+import { sortPromotions } from '../../domain/product/products';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -43,7 +43,7 @@ interface Props {
 }
 
 /** The back end sends this price for free products. */
-const NOTHING = 0.01;
+const FREE_PRICE = 0.01;
 
 /** A row with a product's picture, title and price. */
 export function KorLineItem({
@@ -97,7 +97,7 @@ export function KorLineItem({
             </Pressable>
           )}
         </View>
-        {parseInput(original_price) === NOTHING ? (
+        {parseInput(original_price) === FREE_PRICE ? (
           <BodyText_13 testID="brsd_korlineitem_productprice_text" style={styles.text}>
             {t('free')}
           </BodyText_13>
@@ -106,7 +106,7 @@ export function KorLineItem({
             <Price amount={final_price} former={original_price} testID="brsd_korlineitem_productprice_text" />
           )
         )}
-        {inOrder(promotions).map(
+        {sortPromotions(promotions).map(
           ({ text, deeplink }, index) =>
             text && (
               <BodyText_11

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CarouselProduct } from '../../domain/content/blocks';
-import { inOrder } from '../../domain/product/products';
+import { sortPromotions } from '../../domain/product/products';
 import { Pressable } from '../../platform/Pressable';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -42,7 +42,7 @@ export const ProductCard = memo(function ProductCard({
       </Pressable>
       <Price amount={product.final_price} former={product.original_price} size={11} style={styles.price} />
       <View style={{ minHeight: promotionRoom * PROMOTION }}>
-        {inOrder(product.promotions).map(({ text, deeplink }, index) => (
+        {sortPromotions(product.promotions).map(({ text, deeplink }, index) => (
           <Pressable
             key={index}
             role={deeplink ? 'link' : undefined}

@@ -9,7 +9,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13B, BodyText_16B } from '../../theme/text';
 import { Icon } from '../Icon';
-import { useRested } from '../useRested';
+import { useIsScrollIdle } from '../useIsScrollIdle';
 
 const CARD = ofWidth(37);
 const GAP = ofWidth(3);
@@ -39,7 +39,7 @@ const longestOf = (items: CarouselProduct[]) =>
  */
 export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerStyle, id }: Props) {
   const { title, items, view_all } = data;
-  const isRested = useRested();
+  const isRested = useIsScrollIdle();
   const [isScrolled, setScrolled] = useState(false);
   const longest = longestOf(items);
   return (

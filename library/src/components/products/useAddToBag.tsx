@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react';
-import { soldItself } from '../../domain/analytics';
+import { tagWithOwnSku } from '../../domain/analytics';
 import type { ListedProduct } from '../../domain/listing/products';
-import { personalisedAdd } from '../../domain/product/reports';
+import { describePersonalisedAddition } from '../../domain/product/reports';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { addToBag } from '../../services/basket/add';
@@ -10,9 +10,9 @@ import { AddToCartAnimation, type Cards } from './AddToCartAnimation';
 
 function report(product: ListedProduct, quantity: number) {
   const currency = getMarketConfig()?.currency.en ?? '';
-  const sold = soldItself(product);
+  const sold = tagWithOwnSku(product);
   AnalyticsTracker.trackAddToCart(sold, quantity, currency);
-  personalisation.trackEvent('Add to Cart', personalisedAdd(sold, 1, currency)); // One per addition, not per unit.
+  personalisation.trackEvent('Add to Cart', describePersonalisedAddition(sold, 1, currency)); // One per addition, not per unit.
 }
 
 /**

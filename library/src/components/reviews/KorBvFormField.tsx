@@ -12,7 +12,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_12, BodyText_13 } from '../../theme/text';
 import { KorCheckBox } from '../forms/KorCheckBox';
 import { KorDropDown } from '../forms/KorDropDown';
-import { boxLook, FieldFrame, FieldTitle, TextField } from '../forms/TextField';
+import { boxStyleFor, FieldFrame, FieldTitle, TextField } from '../forms/TextField';
 import { Icon } from '../Icon';
 import { Picture } from '../Picture';
 import { Spinner } from '../Spinner';
@@ -173,7 +173,7 @@ function Photos({ photos: { urls, isUploading, add, remove } }: Props) {
             aria-busy={isUploading}
             disabled={isUploading}
             onPress={() => void add()}
-            style={[boxLook(false, false), styles.add]}
+            style={[boxStyleFor(false, false), styles.add]}
           >
             {isUploading ? <Spinner size={24} /> : <Icon source={plusIcon} style={styles.plus} />}
           </Pressable>

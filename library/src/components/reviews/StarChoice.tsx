@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from '../../platform/Pressable';
-import { Stars, starsOf } from '../rows/KorRatingRow';
+import { Stars, sizeOfStars } from '../rows/KorRatingRow';
 
 interface Props {
   /** From 1 to 5; 0 while nothing is chosen. */
@@ -33,7 +33,7 @@ export const StarChoice = ({ value, label, onChoose }: Props) => (
 
 const styles = StyleSheet.create({
   row: { alignSelf: 'flex-start' },
-  stars: starsOf(32),
+  stars: sizeOfStars(32),
   presses: { position: 'absolute', inset: 0, flexDirection: 'row' },
   press: { flex: 1 },
 });

@@ -1,11 +1,11 @@
 import { t } from '../../i18n';
 import type { ReviewedProduct } from '../../services/reviews/writing';
 import { Boundary } from '../Boundary';
-import { later } from '../later';
+import { lazyComponent } from '../lazyComponent';
 import { TryAgain } from '../notices/TryAgain';
 import { Sheet } from '../Sheet';
 
-const KorBvWriteReview = later(() => import('./KorBvWriteReview'));
+const KorBvWriteReview = lazyComponent(() => import('./KorBvWriteReview'));
 
 interface Props {
   product: ReviewedProduct;

@@ -60,12 +60,12 @@ export function KorRatingRow({ avgRating = 0, totalRatings, isSmall, isInButton 
 
 const SMALL = 14;
 const ONE = { width: SMALL, overflow: 'hidden' } as const;
-export const starsOf = (size: number) => ({ width: 5 * size, height: size });
+export const sizeOfStars = (size: number) => ({ width: 5 * size, height: size });
 
 const styles = styleSet('ProductReviewStyles', {
   rating: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  starIcons: starsOf(Math.round(ofWidth(5))),
-  smallStarIcons: starsOf(SMALL),
+  starIcons: sizeOfStars(Math.round(ofWidth(5))),
+  smallStarIcons: sizeOfStars(SMALL),
   filled: { position: 'absolute', start: 0, overflow: 'hidden' },
   total: { color: theme.light_gray },
 });

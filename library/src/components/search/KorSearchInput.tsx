@@ -6,12 +6,12 @@ import { Pressable } from '../../platform/Pressable';
 import { atMostLines } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
-import { later } from '../later';
+import { lazyComponent } from '../lazyComponent';
 import { FieldButton } from './FieldButton';
 import { fieldStyles as styles } from './fieldStyles';
 import type { OtherSearchProps } from './OtherSearches';
 
-const OtherSearches = later(() => import('./OtherSearches'), { placeholder: null });
+const OtherSearches = lazyComponent(() => import('./OtherSearches'), { placeholder: null });
 
 interface Props extends OtherSearchProps {
   lable: string;

@@ -15,7 +15,7 @@ import { useTileActions, type TileReports } from '../listing/useTileActions';
 import { KorGenericError } from '../notices/KorGenericError';
 import { KorLoader } from '../notices/KorLoader';
 import { TryAgain } from '../notices/TryAgain';
-import { useAnswered } from '../useAnswered';
+import { useHasRendered } from '../useHasRendered';
 import { KorSearchBox } from './KorSearchBox';
 import { KorTrendingSearchList } from './KorTrendingSearchList';
 import { useSuggestions } from './useSuggestions';
@@ -39,7 +39,7 @@ export default function KorTrendingSearch({
 }: Props) {
   const navigation = useNavigation();
   const [text, setText] = useState(first);
-  const isAnswered = useAnswered();
+  const isAnswered = useHasRendered();
   const found = useSuggestions(text);
   const { suggestions, products, isLoading, hasFailed, load } = found;
   const refreshControl = useRefreshControl({ ...found, content: products });

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { events } from '../../events';
-import { useFocus } from '../../navigation';
+import { useFocusEffect } from '../../navigation';
 import { inertWhen, rememberFocus } from '../../platform/accessibility';
 import { onBackButton } from '../../platform/backButton';
 import { outOfSight } from '../../platform/outOfSight';
@@ -9,11 +9,11 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { Wrapper } from '../../theme/text';
 import { Boundary } from '../Boundary';
 import { KorPrimaryHeader } from '../headers/KorPrimaryHeader';
-import { later } from '../later';
+import { lazyComponent } from '../lazyComponent';
 import type { TileReports } from '../listing/useTileActions';
 import { TryAgain } from '../notices/TryAgain';
 
-const KorTrendingSearch = later(() => import('./KorTrendingSearch'), { isNext: true });
+const KorTrendingSearch = lazyComponent(() => import('./KorTrendingSearch'), { isNext: true });
 
 /**
  * The search of a page: `SearchablePage` shows its overlay while the search is open. The search stays open below the pages
@@ -22,7 +22,7 @@ const KorTrendingSearch = later(() => import('./KorTrendingSearch'), { isNext: t
 export function useSearch() {
   const [isOpen, setOpen] = useState(false);
   const restoreFocus = useRef(() => {});
-  useFocus(() => {
+  useFocusEffect(() => {
     if (!isOpen) return;
     return onBackButton(() => {
       setOpen(false);

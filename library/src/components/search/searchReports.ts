@@ -1,6 +1,6 @@
-import { soldItself, tagsOf } from '../../domain/analytics';
+import { tagWithOwnSku, tagsOf } from '../../domain/analytics';
 import type { ListedProduct } from '../../domain/listing/products';
-import { addedToBasket } from '../../domain/product/reports';
+import { describeBasketAddition } from '../../domain/product/reports';
 import { cartUpdateEvent, marketProperties } from '../../services/analytics/customerData';
 import { ScreenNames } from '../../services/analytics/screenNames';
 import type { TileReports } from '../listing/useTileActions';
@@ -10,7 +10,7 @@ function added(product: ListedProduct) {
   const { id, category = '' } = tagsOf(product);
   const [first, second = '', third = ''] = `${category}`.split('/');
   cartUpdateEvent({
-    ...addedToBasket(soldItself(product), 1, marketProperties()),
+    ...describeBasketAddition(tagWithOwnSku(product), 1, marketProperties()),
     variant_id: id,
     category_1: first,
     category_2: second,

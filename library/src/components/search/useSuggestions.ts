@@ -1,5 +1,5 @@
 import { useEffect, useReducer, useState } from 'react';
-import { areAlike } from '../../domain/search/suggestions';
+import { canShareSuggestions } from '../../domain/search/suggestions';
 import { createLookup, type Findings } from '../../services/search';
 import { useAppSelector } from '../../state/hooks';
 import { getTrendingSearches } from '../../state/home';
@@ -19,7 +19,7 @@ export function useSuggestions(text: string) {
   }, [lookup, text, time]);
 
   const isLoading = answered?.text !== text || answered.time !== time;
-  const findings = answered && areAlike(text, answered.text) ? answered.findings : undefined;
+  const findings = answered && canShareSuggestions(text, answered.text) ? answered.findings : undefined;
   const { suggestions = [], products = [] } = findings ?? {};
   return {
     suggestions: text ? suggestions : trending,

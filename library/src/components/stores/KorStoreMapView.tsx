@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import expandIcon from '../../../assets/images/expand/expand.png';
 import { api_environments } from '../../api/environments';
 import { positionOf, type BrowsedStore, type CollectionPlace } from '../../domain/stores/collection';
-import { isAmongStores } from '../../domain/stores/distance';
+import { isInCountryOfStores } from '../../domain/stores/distance';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
@@ -70,7 +70,7 @@ export function KorStoreMapView<Store extends BrowsedStore>({
         chosen={chosen?.store_code}
         here={here}
         around={centre}
-        showsHere={isNearShopper && !isAbroad && isAmongStores(stores)}
+        showsHere={isNearShopper && !isAbroad && isInCountryOfStores(stores)}
         onChoose={(code) => {
           choose(code);
           onResize(true);

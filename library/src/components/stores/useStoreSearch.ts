@@ -8,7 +8,7 @@ import { showToast } from '../../platform/toast';
 import { locateShopper, getAddress, getCoordinatesFromPlaceId } from '../../services/addresses/places';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
-import { useLatest } from '../useLatest';
+import { useLatestRequest } from '../useLatestRequest';
 import { useLoad } from '../useLoad';
 
 /** The shopper's position, and its country if needed. */
@@ -39,7 +39,7 @@ export function useStoreSearch<Store extends BrowsedStore>({
   start,
 }: Options<Store>) {
   const market = useAppSelector(getMarketConfig);
-  const latest = useLatest();
+  const latest = useLatestRequest();
   const [centre, setCentre] = useState(start?.around);
   const [here, setHere] = useState<Position>();
   const [isAbroad, setAbroad] = useState(false);

@@ -10,14 +10,14 @@ import { faultsIn } from './faults';
 import {
   addressFrom,
   addressLine,
-  emptied,
+  emptyValuesOf,
   isValidAddress,
   topSegmentOf,
   valuesAt,
-  valuesFor,
-  valuesFound,
+  changedValuesOf,
+  valuesFromMap,
   valuesOf,
-  withdrawn,
+  emptyUnchangedValues,
   type AddressFormValues,
 } from './form';
 import { addressStructure, areasAround, deliveryLocations, placesIn, placesNamed } from './places';
@@ -209,9 +209,9 @@ test.each([
       country: '',
       countryCode: 'AE',
     };
-    expect(valuesFound({ ...found, ...said }, await placesOf('are'), 'AE')).toEqual(expected);
+    expect(valuesFromMap({ ...found, ...said }, await placesOf('are'), 'AE')).toEqual(expected);
     const { street } = { ...found, ...said };
-    expect(valuesFound({ ...found, street }, await placesOf('bhr'), 'BH')).toEqual(
+    expect(valuesFromMap({ ...found, street }, await placesOf('bhr'), 'BH')).toEqual(
       street ? { road_number: street } : {},
     );
   },
@@ -240,10 +240,10 @@ test.each([
     road_number: '5',
     building: '5',
   };
-  const own = Object.entries(before).filter(([name]) => name in emptied(alpha2));
+  const own = Object.entries(before).filter(([name]) => name in emptyValuesOf(alpha2));
   const after = {
     ...Object.fromEntries(own),
-    ...valuesFor(field, { location_id: '1', parent_id: '9' }, alpha2, isNew),
+    ...changedValuesOf(field, { location_id: '1', parent_id: '9' }, alpha2, isNew),
   };
   expect(Object.fromEntries(Object.entries(after).filter(([, value]) => value))).toEqual(left);
 });
@@ -251,7 +251,7 @@ test.each([
 test("another point on the map empties the street and building that the map filled in, if they weren't changed", () => {
   const filled = { city: '2200', area: '2202', street: 'Desert Road', building: '7' };
   const values = { ...valuesOf(MARKET_CONFIG.are, {}), ...filled, building: '8', apartment: '3' };
-  expect(withdrawn(filled, values)).toEqual({ street: '' });
+  expect(emptyUnchangedValues(filled, values)).toEqual({ street: '' });
 });
 
 test("the address form starts with the account's mobile number, or else that of the default delivery address", () => {

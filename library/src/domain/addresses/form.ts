@@ -85,7 +85,7 @@ export function valuesAt(
  * The form values for a point on the map, without the fields for which the map service has no value. The name of a place
  * that the shop doesn't know is filled in unchanged, so that the form can say that the shop has no such place.
  */
-export function valuesFound(found: GeocodedAddress, places: Places, alpha2?: string) {
+export function valuesFromMap(found: GeocodedAddress, places: Places, alpha2?: string) {
   const { last, top } = placeFieldsOf(alpha2);
   const { locality, sublocality } = found;
   const { top: city, area } = placesNamed(places, found);
@@ -104,7 +104,7 @@ export function valuesFound(found: GeocodedAddress, places: Places, alpha2?: str
  * Empty values for the fields that the map has filled in at its previous point, unless the shopper has changed them
  * since. City and area stay until the map names others.
  */
-export const withdrawn = (filled: Partial<AddressFormValues>, values: AddressFormValues) =>
+export const emptyUnchangedValues = (filled: Partial<AddressFormValues>, values: AddressFormValues) =>
   Object.fromEntries(
     Object.entries(filled)
       .filter(([name, value]) => !isPlaceField(name) && values[name as AddressField] === value)
@@ -112,7 +112,7 @@ export const withdrawn = (filled: Partial<AddressFormValues>, values: AddressFor
   ) as Partial<AddressFormValues>;
 
 /** Empty values for all address fields, for when another city or place is chosen. */
-export const emptied = (alpha2?: string) =>
+export const emptyValuesOf = (alpha2?: string) =>
   Object.fromEntries(fieldsOf(alpha2).map(({ name }) => [name, ''])) as Partial<AddressFormValues>;
 
 /**
@@ -120,7 +120,7 @@ export const emptied = (alpha2?: string) =>
  * city does so only in a new address; in a saved one it empties the area alone. In Bahrain, where cities have no areas,
  * another city never empties the road.
  */
-export function valuesFor(
+export function changedValuesOf(
   field: PlaceField,
   place: Pick<Place, 'location_id' | 'parent_id'>,
   alpha2: string,
@@ -131,7 +131,7 @@ export function valuesFor(
     const inCity = field === 'city' && isNew && { block: '', building: '', apartment: '' };
     return { ...inCity, ...valuesAt(place, alpha2) };
   }
-  const others = isNew || field === 'district' ? emptied(alpha2) : { [last]: '' };
+  const others = isNew || field === 'district' ? emptyValuesOf(alpha2) : { [last]: '' };
   return { ...others, [field]: place.location_id };
 }
 

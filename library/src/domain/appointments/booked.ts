@@ -1,6 +1,6 @@
 import type { Appointment } from './booking';
 import type { AppointmentCompanion, AppointmentLocation, AppointmentRecord } from './records';
-import { clockIn, dayOf } from './times';
+import { dayAndTimeOf, dayOf } from './times';
 
 /** A booked appointment with the data that the service stores in separate records. */
 export interface BookedAppointment extends AppointmentRecord {
@@ -27,7 +27,7 @@ export function choicesOf(
   now = new Date(),
 ): Appointment {
   const { appointmentStartDate, appointmentDurationMin } = appointment;
-  const clock = clockIn(appointmentStartDate);
+  const clock = dayAndTimeOf(appointmentStartDate);
   const savetime = { appointmentSlotTime: appointmentStartDate, lengthinMin: appointmentDurationMin };
   return {
     appointmentType: {

@@ -29,7 +29,7 @@ export const companionFields = (number: number, companion?: CompanionEntry): Par
 });
 
 /** The numbers of the companions on the page. */
-export const companionsIn = (fields: DetailFields) =>
+export const companionNumbersIn = (fields: DetailFields) =>
   Object.keys(fields)
     .map((field) => Number(/^name(\d+)$/.exec(field)?.[1]))
     .filter((number) => fields[`name${number}`] !== undefined);
@@ -54,7 +54,7 @@ export const detailsIn = (fields: DetailFields): AppointmentCustomerData => ({
   userDOB: fields.userDOB,
   mail: fields.mail,
   mobile: fields.mobile,
-  companionDetails: companionsIn(fields).map((number) => ({
+  companionDetails: companionNumbersIn(fields).map((number) => ({
     fullName: fields[`name${number}`],
     dateOfBirth: fields[`birthday${number}`],
   })),
@@ -67,7 +67,7 @@ function birthdayFault(day: string) {
 
 /** The key of the error text for each field. Names of companions that the service has `stored` are valid. */
 export function detailFaults(fields: DetailFields, market?: MarketConfig, stored: string[] = []) {
-  const ofCompanions = companionsIn(fields).flatMap((number) => {
+  const ofCompanions = companionNumbersIn(fields).flatMap((number) => {
     const name = fields[`name${number}`];
     return [
       [`name${number}`, stored.includes(name) ? undefined : fullNameFault(name)],

@@ -1,6 +1,6 @@
 import { amount, entries, list, needed, number, or, record, text, type Read, type Reader } from '../read';
 import type { BrowsedStore } from '../stores/collection';
-import { clockIn, day } from './times';
+import { dayAndTimeOf, day } from './times';
 
 /** The base URL of the appointment service, which is the answer's first member, whatever its name. */
 export const serviceAddress: Reader<string> = (answer) => {
@@ -32,7 +32,7 @@ export type AppointmentStore = Read<typeof store>;
 export const storeList = list(store);
 
 /** A store as the store browser shows it. */
-export const toBrowse = (
+export const browsedStoreOf = (
   appointmentStore: AppointmentStore,
 ): BrowsedStore & { appointmentStore: AppointmentStore } => {
   const { locationExternalId, name, lat, lng, address, storeTiming } = appointmentStore;
@@ -49,7 +49,7 @@ export const toBrowse = (
   };
 };
 
-const time: Reader<string> = (input) => (clockIn(text(input)) ? text(input) : undefined);
+const time: Reader<string> = (input) => (dayAndTimeOf(text(input)) ? text(input) : undefined);
 
 const timeSlot = record({
   /** The start. */

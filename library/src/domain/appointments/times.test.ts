@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { addMonths, bookableDays, clockIn, day, weeksOf } from './times';
+import { addMonths, bookableDays, dayAndTimeOf, day, weeksOf } from './times';
 
 afterEach(() => vi.unstubAllEnvs());
 
@@ -8,14 +8,14 @@ test.each(['Asia/Dubai', 'Europe/London', 'America/Los_Angeles'])(
   (zone) => {
     vi.stubEnv('TZ', zone);
     for (const time of ['2026-07-05T10:30:00+04:00', '2026-07-05T10:30:00', '2026-07-05 10:30'])
-      expect(clockIn(time)).toEqual({ day: '2026-07-05', hour: 10, minute: 30 });
+      expect(dayAndTimeOf(time)).toEqual({ day: '2026-07-05', hour: 10, minute: 30 });
   },
 );
 
 test("a time in UTC is converted to the phone's time zone, and a text without a date is undefined", () => {
   vi.stubEnv('TZ', 'Asia/Dubai');
-  expect(clockIn('2026-07-05T22:30:00Z')).toEqual({ day: '2026-07-06', hour: 2, minute: 30 });
-  expect(clockIn('soon')).toBeUndefined();
+  expect(dayAndTimeOf('2026-07-05T22:30:00Z')).toEqual({ day: '2026-07-06', hour: 2, minute: 30 });
+  expect(dayAndTimeOf('soon')).toBeUndefined();
 });
 
 test.each([

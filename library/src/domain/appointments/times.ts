@@ -25,7 +25,7 @@ export const dayOf = (date: Date) =>
  * The day and time in a text of the service. They are the store's local time, whatever the phone's time zone is. Only a
  * time in UTC is converted to the phone's time zone.
  */
-export function clockIn(time = ''): Clock | undefined {
+export function dayAndTimeOf(time = ''): Clock | undefined {
   const [, , , , hour = 0, minute = 0] = DATE.exec(time) ?? [];
   const named = day(time);
   if (!named) return undefined;
@@ -42,7 +42,7 @@ export const shownDay = (iso: string) => iso.split('-').reverse().join('/');
 
 /** Whether two of the service's texts name the same time. */
 export const isSameTime = (one: string, other: string) =>
-  JSON.stringify(clockIn(one)) === JSON.stringify(clockIn(other));
+  JSON.stringify(dayAndTimeOf(one)) === JSON.stringify(dayAndTimeOf(other));
 
 // Days are calculated in UTC, which has no daylight saving time.
 const DAY = 24 * 60 * 60_000;

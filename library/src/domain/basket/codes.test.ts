@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { codeFieldOf, staffCardOf } from './codes';
+import { codeFieldOf, staffCardStateOf } from './codes';
 
 test.each([
   ['5062410010000001', 'whole'],
@@ -12,11 +12,11 @@ test.each([
   ['5062411010000001', undefined],
   ['5062410O10000001', undefined],
 ])('as the number of a staff card, the code %s is %s', (code, expected) => {
-  expect(staffCardOf(code, '5062410')).toBe(expected);
+  expect(staffCardStateOf(code, '5062410')).toBe(expected);
 });
 
 test("without the staff programme's prefix, no code is the number of a staff card", () => {
-  expect(staffCardOf('5062410010000001', '')).toBeUndefined();
+  expect(staffCardStateOf('5062410010000001', '')).toBeUndefined();
 });
 
 test.each([

@@ -2,7 +2,7 @@
 const FOREIGN = /[!@#$%^&*()_+\-=[\]{};':"\\|,.<>/?]/;
 
 /** Whether a code is the number of a staff card: the programme's prefix, one of three card types, and 16 digits in all. */
-export function staffCardOf(code: string, prefix: string): 'whole' | 'unfinished' | undefined {
+export function staffCardStateOf(code: string, prefix: string): 'whole' | 'unfinished' | undefined {
   if (!prefix || !/^\d+$/.test(code) || !code.startsWith(prefix)) return undefined;
   return /^0[123]/.test(code.slice(prefix.length)) && code.length === 16 ? 'whole' : 'unfinished';
 }

@@ -13,7 +13,7 @@ import {
   lineLimit,
   promotionOf,
   quantitiesOf,
-  refusesStaffCard,
+  isStaffCardRefused,
   wheelQuantitiesOf,
 } from './lines';
 
@@ -75,13 +75,13 @@ describe('the entry of a line in the totals', () => {
   ])(
     'a line refuses the staff card only if plr_card_applicable is false, here "$plr_card_applicable"',
     ({ refused, ...extension_attributes }) => {
-      expect(refusesStaffCard(line(1), totals({ extension_attributes }))).toBe(refused);
+      expect(isStaffCardRefused(line(1), totals({ extension_attributes }))).toBe(refused);
     },
   );
 
   test("a line without an entry is no free gift and doesn't refuse the staff card", () => {
     expect(isFreeGift(line(1), undefined)).toBe(false);
-    expect(refusesStaffCard(line(1), cartTotals({ items: [] }))).toBe(false);
+    expect(isStaffCardRefused(line(1), cartTotals({ items: [] }))).toBe(false);
   });
 });
 

@@ -7,7 +7,7 @@ type Held = Pick<CartLineItem, 'qty' | 'itemData'>;
 type Named = Pick<CartLineItem, 'item_id'>;
 
 /** The highest quantity in a menu, unless the line already has more. */
-const OFFERED = 10;
+const MAX_MENU_QUANTITY = 10;
 
 /** The limits of a product. Unknown stock is no limit. */
 const limitsOf = ({ stock = Infinity, max_sale_qty = 0, parentInfo }: CartLineItem['itemData']) => ({
@@ -49,14 +49,16 @@ const upTo = (most: number) => Array.from({ length: most }, (_, index) => index 
 
 /** The quantities in a line's menu. */
 export function quantitiesOf(line: Held) {
-  if (line.qty > OFFERED) return upTo(line.qty);
-  return upTo([lineLimit(line), stockCap(line)].find((most) => most < OFFERED) ?? OFFERED);
+  if (line.qty > MAX_MENU_QUANTITY) return upTo(line.qty);
+  return upTo(
+    [lineLimit(line), stockCap(line)].find((most) => most < MAX_MENU_QUANTITY) ?? MAX_MENU_QUANTITY,
+  );
 }
 
 /** The quantities on an iPhone's wheel, which goes up to the product's own limit. */
 export function wheelQuantitiesOf({ qty, itemData }: Held) {
   const { stock, own } = limitsOf(itemData);
-  return upTo(own > 0 && own < stock ? own : Math.min(stock, Math.max(qty, OFFERED)));
+  return upTo(own > 0 && own < stock ? own : Math.min(stock, Math.max(qty, MAX_MENU_QUANTITY)));
 }
 
 /** The name of the chosen colour. */
@@ -78,7 +80,7 @@ export function isFreeGift(line: Named, totals?: CartTotals) {
 }
 
 /** Whether the staff card in use does not apply to a line. */
-export const refusesStaffCard = (line: Named, totals?: CartTotals) =>
+export const isStaffCardRefused = (line: Named, totals?: CartTotals) =>
   totalOf(line, totals)?.extension_attributes?.plr_card_applicable === false;
 
 /** The offer shown with a line: how to get it, or that it applies. Null if there is none, undefined until it is known. */

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import { cartLine, cartTotals } from './cart';
 import {
-  begunCheckout,
-  personalisedRemove,
-  personalisedWish,
-  removedFromCart,
-  syncedCart,
-  updatedCart,
-  viewedCart,
+  describeCheckoutStart,
+  describePersonalisedRemoval,
+  describePersonalisedWish,
+  describeCartRemoval,
+  describeCartContents,
+  describeCartUpdate,
+  describeCartView,
 } from './reports';
 
 const around = { language: 'en', currency: 'AED', country: 'United Arab Emirates' };
@@ -65,7 +65,7 @@ test.each([
 ])(
   'the customer-data event for an added product has its categories and prices: $told.brand',
   ({ of: { itemData }, told }) => {
-    expect(updatedCart('add', itemData, 3, around)).toMatchObject({
+    expect(describeCartUpdate('add', itemData, 3, around)).toMatchObject({
       ...told,
       action: 'add',
       variant_id: itemData.sku,
@@ -77,12 +77,12 @@ test.each([
 );
 
 test('the events for a removed line have its price and quantity, and for personalisation the remaining lines', () => {
-  expect(removedFromCart(serum.itemData, 3, 1, 'AED')).toMatchObject({
+  expect(describeCartRemoval(serum.itemData, 3, 1, 'AED')).toMatchObject({
     quantity: 3,
     value: 14.99,
     items: [{ item_id: '7', item_name: 'Serum', item_variant: '100', price: 14.99, quantity: 3, index: 1 }],
   });
-  expect(personalisedRemove(serum.itemData, 3, [serum, soap], 'AED')).toMatchObject({
+  expect(describePersonalisedRemoval(serum.itemData, 3, [serum, soap], 'AED')).toMatchObject({
     productId: '7',
     value: 13,
     quantity: 3,
@@ -92,7 +92,7 @@ test('the events for a removed line have its price and quantity, and for persona
 
 test("the event for viewing the basket has prices before the discount, and isn't sent with a free gift in it", () => {
   const totals = cartTotals({ base_grand_total: 30.98 })!;
-  expect(viewedCart([serum, soap], totals, 'GLOW20', 'AED')).toMatchObject({
+  expect(describeCartView([serum, soap], totals, 'GLOW20', 'AED')).toMatchObject({
     item_ids: '["7","200"]',
     item_category_ids: '[4]',
     value: 30.98,
@@ -102,18 +102,18 @@ test("the event for viewing the basket has prices before the discount, and isn't
       { item_id: '', item_name: 'Soap', item_brand: 'Suds', item_variant: '200', price: 5, quantity: 1 },
     ],
   });
-  expect(viewedCart([serum, { ...soap, price: 0 }], totals, '', 'AED')).toBeUndefined();
+  expect(describeCartView([serum, { ...soap, price: 0 }], totals, '', 'AED')).toBeUndefined();
 });
 
 test('the personalisation service is sent all lines of the basket', () => {
-  expect(syncedCart([serum, soap], (amount) => Number(amount).toFixed(3), 'AED').cart).toEqual([
+  expect(describeCartContents([serum, soap], (amount) => Number(amount).toFixed(3), 'AED').cart).toEqual([
     { productId: '100', quantity: 2, itemPrice: '12.990', size: '30 ml' },
     { productId: '200', quantity: 1, itemPrice: '5.000', size: '30 ml' },
   ]);
 });
 
 test('the event for a line that was moved to the favourites has its price', () => {
-  expect(personalisedWish(serum.itemData, 'AED')).toMatchObject({
+  expect(describePersonalisedWish(serum.itemData, 'AED')).toMatchObject({
     value: 14.99,
     items: [{ item_id: '7', item_name: 'Glow Serum', price: 13, quantity: 1 }],
   });
@@ -131,7 +131,10 @@ test.each([
       subtotal_incl_tax: 30.98,
       items: [{ item_id: 2 }, { item_id: 1 }],
     })!;
-    const told = begunCheckout({ lines: [serum, soap], totals, total: 25, coupon, deliveryFee: 5 }, around);
+    const told = describeCheckoutStart(
+      { lines: [serum, soap], totals, total: 25, coupon, deliveryFee: 5 },
+      around,
+    );
     expect(told).toMatchObject({
       step_title,
       product_list: [

@@ -1,7 +1,14 @@
-import { addToWishlist, brandOf, removeFromCart, tagsOf, unitPrice, viewCart } from '../analytics';
+import {
+  addToWishlistEvent,
+  brandOf,
+  removeFromCartEvent,
+  tagsOf,
+  unitPrice,
+  viewCartEvent,
+} from '../analytics';
 import { parseInput, type Amount } from '../money';
 import type { Product } from '../product/products';
-import { levelsOf, taggedPrice, type Surroundings } from '../product/reports';
+import { levelsOf, taggedPrice, type EventMarket } from '../product/reports';
 import type { CartLineItem, CartTotals } from './cart';
 
 // The properties of events about the basket. Staff card numbers are replaced before they get here.
@@ -14,11 +21,11 @@ const idOf = (product: Product) => `${tagsOf(product).id ?? ''}`;
 const finalPrice = ({ final_price = 0 }: Product) => parseInput(final_price);
 
 /** For the customer-data service: units were added or removed. */
-export function updatedCart(
+export function describeCartUpdate(
   action: 'add' | 'remove',
   product: Described,
   quantity: number,
-  { language, currency, country }: Surroundings,
+  { language, currency, country }: EventMarket,
 ) {
   const { path, first, second, third } = levelsOf(product);
   const { sku = '', title, original_price = '' } = product;
@@ -45,13 +52,13 @@ export function updatedCart(
 }
 
 /** For the analytics service, with the value of one unit. `index` is the position of the line. */
-export function removedFromCart(product: Product, quantity: number, index: number, currency: string) {
-  const { value, items } = removeFromCart(product, 1, currency, index, SCREEN);
+export function describeCartRemoval(product: Product, quantity: number, index: number, currency: string) {
+  const { value, items } = removeFromCartEvent(product, 1, currency, index, SCREEN);
   return { quantity, currency, value, items: items.map((item) => ({ ...item, price: value, quantity })) };
 }
 
 /** For the personalisation service, with the remaining lines. */
-export const personalisedRemove = (
+export const describePersonalisedRemoval = (
   product: Product,
   quantity: number,
   rest: CartLineItem[],
@@ -75,13 +82,18 @@ export const withOwnPrices = <Item extends object>(items: Item[], lines: CartLin
   });
 
 /** For the analytics service. Undefined when a line is a free gift: the event is not sent then. */
-export function viewedCart(lines: CartLineItem[], totals: CartTotals, coupon: string, currency: string) {
-  const view = viewCart(lines, currency, coupon, totals, SCREEN);
+export function describeCartView(
+  lines: CartLineItem[],
+  totals: CartTotals,
+  coupon: string,
+  currency: string,
+) {
+  const view = viewCartEvent(lines, currency, coupon, totals, SCREEN);
   return view && { ...view, items: withOwnPrices(view.items, lines) };
 }
 
 /** For the personalisation service: all lines. */
-export const syncedCart = (
+export const describeCartContents = (
   lines: CartLineItem[],
   amountText: (amount: Amount) => string,
   currency?: string,
@@ -97,8 +109,8 @@ export const syncedCart = (
 });
 
 /** For the personalisation service: a line was moved to the favourites. */
-export function personalisedWish(product: Product, currency: string) {
-  const { items, value } = addToWishlist(product, currency, SCREEN);
+export function describePersonalisedWish(product: Product, currency: string) {
+  const { items, value } = addToWishlistEvent(product, currency, SCREEN);
   return { dyType: 'add-to-wishlist-v1', items, currency, value };
 }
 
@@ -113,9 +125,9 @@ interface Checkout {
 }
 
 /** For the customer-data service: the checkout was opened. */
-export function begunCheckout(
+export function describeCheckoutStart(
   { lines, totals, total, coupon, deliveryFee }: Checkout,
-  { language, currency, country }: Surroundings,
+  { language, currency, country }: EventMarket,
 ) {
   const products = lines.map(({ sku, qty, itemData }) => ({
     product_id: idOf(itemData) || sku,

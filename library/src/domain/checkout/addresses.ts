@@ -1,7 +1,7 @@
 import { attributeOf, customerAddress, type CustomerAddress } from '../account/customer';
 import {
   addressFrom,
-  emptied,
+  emptyValuesOf,
   isValidAddress,
   placeFieldsOf,
   SEGMENTS,
@@ -24,7 +24,7 @@ export function guestAddress(
   const place = places.byId[values[placeFieldsOf(alpha2).last] ?? ''];
   if (!place || !values.full_name) return undefined;
   const contact = { full_name: '', email: '', mobile_number: '' };
-  const whole = { ...emptied(alpha2), ...contact, ...values } as AddressFormValues;
+  const whole = { ...emptyValuesOf(alpha2), ...contact, ...values } as AddressFormValues;
   const { district: _, ...written } = addressFrom(whole, market, places); // Only saved addresses have this field.
   const address = customerAddress(written);
   const telephone = nationalNumber(market.countryCode, values.mobile_number).replaceAll(' ', '');

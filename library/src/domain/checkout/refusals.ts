@@ -49,5 +49,5 @@ export function refusalIn(body: unknown, status?: number): Refusal {
 }
 
 /** Whether the shop has refused the payment rather than the order. */
-export const declinesPayment = (body: unknown) =>
+export const isPaymentDeclined = (body: unknown) =>
   /70105|Transaction has been declined/.test(said(body)?.message ?? '');

@@ -2,7 +2,7 @@ import { checkoutStep, tagsOf } from '../analytics';
 import type { CartLineItem, CartTotals } from '../basket/cart';
 import { withOwnPrices } from '../basket/reports';
 import { basketTotal, segmentOf } from '../basket/totals';
-import type { Surroundings } from '../product/reports';
+import type { EventMarket } from '../product/reports';
 
 // The checkout's records for the analytics services. Staff card numbers are replaced before they get here.
 
@@ -18,19 +18,19 @@ interface Checkout {
 const idOf = ({ sku, itemData }: CartLineItem) => `${tagsOf(itemData).id ?? sku}`;
 
 /** The lines without free gifts. */
-export const bought = (lines: CartLineItem[]) => lines.filter(({ price }) => price > 0);
+export const paidLinesOf = (lines: CartLineItem[]) => lines.filter(({ price }) => price > 0);
 
 /** For the customer-data service: a step of the checkout. */
 export const checkoutProgress = (
   step: keyof typeof TITLES,
   { lines, totals, coupon, isCollected }: Checkout,
-  { language, currency, country }: Surroundings,
+  { language, currency, country }: EventMarket,
 ) => ({
   step_number: step,
   step_title: TITLES[step],
   voucher_code: coupon,
   product_list: lines.map((line) => ({ product_id: idOf(line), quantity: line.qty })),
-  product_ids: bought(lines).map(idOf),
+  product_ids: paidLinesOf(lines).map(idOf),
   variant_ids: lines.map(({ sku }) => sku),
   total_quantity: totals.items_qty,
   // An order that is collected is reported without delivery and payment fees.
@@ -52,7 +52,7 @@ export const deliveryKind = ({ isCollected }: Pick<Checkout, 'isCollected'>) =>
 
 /** For the analytics service: the shop has accepted the address. */
 export function shippingInfo(checkout: Checkout, currency: string) {
-  const lines = bought(checkout.lines);
+  const lines = paidLinesOf(checkout.lines);
   const kind = deliveryKind(checkout);
   const step = checkoutStep(lines, currency, checkout.coupon, checkout.totals, {
     shipping_tier: kind,

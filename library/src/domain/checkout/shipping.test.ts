@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { cartLine } from '../basket/cart';
-import { canAllGo, firstWay, homeWays, shippingWays } from './shipping';
+import { canDeliverAll, preselectedWayOf, homeWays, shippingWays } from './shipping';
 
 const line = (status?: unknown, home: unknown = true) =>
   cartLine({
@@ -38,7 +38,7 @@ test.each([
   ['the only one, whatever was used before', [standard], 'korvanedelivery_other', 'armx_s01'],
   ['the first available one', [{ ...standard, available: false }, sameDay], '', 'armx_sd1'],
 ])('the preselected delivery method is %s', (_, offered, former, chosen) => {
-  expect(firstWay(offered, former)).toBe(chosen);
+  expect(preselectedWayOf(offered, former)).toBe(chosen);
 });
 
 test.each([
@@ -47,5 +47,5 @@ test.each([
   [false, false],
   ['false', false],
 ])('the cart can be delivered home unless the status of a product is false, here %o', (status, may) => {
-  expect(canAllGo([line('1'), line('1', status)], 'home_delivery')).toBe(may);
+  expect(canDeliverAll([line('1'), line('1', status)], 'home_delivery')).toBe(may);
 });

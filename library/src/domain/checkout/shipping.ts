@@ -36,12 +36,12 @@ export const homeWays = (ways: ShippingWay[], lines: CartLineItem[]) =>
  * The method to preselect: the first available one. If there are several methods, and the shopper has used one before
  * (`former`), only that one is preselected, or none if it isn't available.
  */
-export function firstWay(ways: ShippingWay[], former = '') {
+export function preselectedWayOf(ways: ShippingWay[], former = '') {
   const open = ways.filter(({ available }) => available);
   const known = former && ways.length > 1;
   return (known ? open.find(({ method_code }) => former.includes(method_code)) : open[0])?.method_code;
 }
 
 /** Whether all products of the cart allow this kind of delivery. */
-export const canAllGo = (lines: CartLineItem[], by: 'home_delivery' | 'click_and_collect') =>
+export const canDeliverAll = (lines: CartLineItem[], by: 'home_delivery' | 'click_and_collect') =>
   lines.every(({ itemData }) => `${itemData.delivery_options?.[by]?.status}` !== 'false');

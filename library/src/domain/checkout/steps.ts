@@ -3,7 +3,7 @@ import type { CartLineItem } from '../basket/cart';
 import type { MarketConfig } from '../markets';
 import { methodOfCode } from '../payments/methods';
 import { isServed, type CollectionChoice } from './addresses';
-import { canAllGo } from './shipping';
+import { canDeliverAll } from './shipping';
 
 /** The order as the page shows it. */
 export interface CheckoutDraft {
@@ -77,7 +77,8 @@ export const isDeliverable = (
   lines: CartLineItem[],
   isCollected: boolean,
   market?: MarketConfig,
-) => canAllGo(lines, isCollected ? 'click_and_collect' : 'home_delivery') && isPlaceServed(draft, market);
+) =>
+  canDeliverAll(lines, isCollected ? 'click_and_collect' : 'home_delivery') && isPlaceServed(draft, market);
 
 export const isPaidAtDoor = ({ payment }: CheckoutDraft) => !!methodOfCode(payment)?.isPaidAtDoor;
 

@@ -17,7 +17,7 @@ const UNSHOWN = /<!--[^]*?-->|<[!?][^>]*>/g;
 /** A tag with its attributes, or text. */
 const PIECES = /<(\/?)([a-z][\w-]*)((?:"[^"]*"|'[^']*'|[^'">])*)>|[^<]+/gi;
 const ATTRIBUTES = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g;
-const HAS_NO_END = ['br', 'hr', 'img', 'wbr'];
+const VOID_ELEMENTS = ['br', 'hr', 'img', 'wbr'];
 
 interface Reader {
   /** The path of the enclosing elements, as in "/p/a". */
@@ -39,7 +39,7 @@ export function readHtml(html: string, { onText, onElement }: Reader) {
         decode(values.find((value) => value !== undefined) ?? ''),
       ]);
       onElement?.(name, Object.fromEntries(attributes), place());
-      if (!HAS_NO_END.includes(name)) open.push(name);
+      if (!VOID_ELEMENTS.includes(name)) open.push(name);
     }
   }
 }

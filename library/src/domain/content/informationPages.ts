@@ -1,4 +1,4 @@
-import { areOfOneSite } from '../links/outsideLinks';
+import { isSameOrigin } from '../links/outsideLinks';
 import type { Destination } from '../routes';
 
 /** The information pages that the app knows by their key, each with the key of its heading. */
@@ -68,7 +68,7 @@ export function pageLink(
   const [shop = ''] = shopAddresses;
   const url = scheme ? link : `${shop.replace(/\/$/, '')}/${link.replace(/^\/+/, '')}`;
   const outside = { to: 'outside', url } as const;
-  if (!shopAddresses.some((address) => areOfOneSite(address, url))) return outside;
+  if (!shopAddresses.some((address) => isSameOrigin(address, url))) return outside;
 
   const path = url.replace(/[?#].*$/, '').split('/');
   const page = path.slice(3).filter(Boolean).at(-1)?.toLowerCase() ?? '';

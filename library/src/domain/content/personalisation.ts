@@ -28,7 +28,7 @@ export const PERSONALISED_PAGES = {
 export type PersonalisedPage = keyof typeof PERSONALISED_PAGES;
 
 /** The maximum time in milliseconds that a page waits for its banners. */
-export const PATIENCE_FOR_BANNERS = 2000;
+export const BANNERS_TIME_OUT = 2000;
 
 /** The field that the block's campaign fills; undefined for a block without a campaign. */
 export function fieldToFill(block: CmsBlock, page: PersonalisedPage) {

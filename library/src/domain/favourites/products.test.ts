@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { bySku, choicesOf, favouriteProducts, rowsOf } from './products';
+import { productsBySku, choicesOf, favouriteProducts, rowsOf } from './products';
 
 const variant = (sku: string, color?: string, size?: string) => ({
   sku,
@@ -16,7 +16,7 @@ const product = (sku: string, more: object = {}) =>
 
 test('shades of one product share a row, but a shade that is no longer sold has a row of its own', () => {
   const skus = ['a', 'gone', 'b', 'unknown', 'c'];
-  const known = bySku(skus, [
+  const known = productsBySku(skus, [
     product('a', { id: 1 }),
     product('b'),
     product('c', { id: 1 }),

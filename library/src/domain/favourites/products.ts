@@ -1,4 +1,4 @@
-import { detailsBy, sold, type ProductDetail, type ProductVariant } from '../product/detail';
+import { detailsBy, productVariantOf, type ProductDetail, type ProductVariant } from '../product/detail';
 import { amount, flag, list, record, type Reader } from '../read';
 import { isSameSku } from './skus';
 
@@ -18,7 +18,7 @@ interface FavouriteProduct extends ProductDetail {
 const detail = detailsBy((fields) => {
   const [first] = fields.media;
   const { images = first?.url ? [{ url: first.url }] : [] } = first?.media ?? {};
-  return { ...sold(fields), isInStock: fields.in_stock !== false, teaserImages: images };
+  return { ...productVariantOf(fields), isInStock: fields.in_stock !== false, teaserImages: images };
 });
 
 const favouriteProduct: Reader<FavouriteProduct> = (input) => {
@@ -36,7 +36,7 @@ const unknownProduct = (sku: string): FavouriteProduct => ({
 });
 
 /** The products by the SKUs of their favourites. */
-export const bySku = (skus: string[], products: FavouriteProduct[]) =>
+export const productsBySku = (skus: string[], products: FavouriteProduct[]) =>
   Object.fromEntries(
     skus.map((sku) => [sku, products.find((product) => isSameSku(product.sku, sku)) ?? unknownProduct(sku)]),
   );
@@ -67,9 +67,9 @@ export function rowsOf(skus: string[], known: KnownProducts): FavouriteRow[] {
 export type Choice = 'color' | 'size';
 const CHOICES: Choice[] = ['color', 'size'];
 
-export const valueOf = ({ attributes }: Pick<ProductVariant, 'attributes'>, choice: Choice) =>
+export const variantValueOf = ({ attributes }: Pick<ProductVariant, 'attributes'>, choice: Choice) =>
   attributes.find(({ key }) => key === choice)?.value;
 
 /** What the shopper has to choose before a product can go into the bag: colour or size, if its variants differ in them. */
 export const choicesOf = ({ grouped_variants: variants }: Pick<ProductDetail, 'grouped_variants'>) =>
-  CHOICES.filter((choice) => new Set(variants.map((variant) => valueOf(variant, choice))).size > 1);
+  CHOICES.filter((choice) => new Set(variants.map((variant) => variantValueOf(variant, choice))).size > 1);

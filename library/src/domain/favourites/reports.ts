@@ -1,10 +1,10 @@
 import { categoryIdOf, tagsOf, updateItemCategories } from '../analytics';
 import type { Product } from '../product/products';
-import { levelsOf, type Surroundings } from '../product/reports';
+import { levelsOf, type EventMarket } from '../product/reports';
 
 // The properties of the customer-data events for changed favourites.
 
-function described(product: Product, { language, currency, country }: Surroundings, screen: string) {
+function described(product: Product, { language, currency, country }: EventMarket, screen: string) {
   return {
     language,
     local_currency: currency,
@@ -16,7 +16,7 @@ function described(product: Product, { language, currency, country }: Surroundin
   };
 }
 
-export function addedFavourite(product: Product, around: Surroundings, screen: string) {
+export function addedFavourite(product: Product, around: EventMarket, screen: string) {
   const { first, second, third } = levelsOf(product);
   return {
     ...described(product, around, screen),
@@ -28,7 +28,7 @@ export function addedFavourite(product: Product, around: Surroundings, screen: s
 }
 
 /** The category comes from the first category path that has one level, or at least three. */
-export function removedFavourite(product: Product, around: Surroundings, screen: string) {
+export function removedFavourite(product: Product, around: EventMarket, screen: string) {
   const path = product.categorisations?.find(({ length }) => length === 1 || length > 2) ?? [];
   const category = path[2] ?? path[0];
   return updateItemCategories({

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addressInMessage, destinationOf, type LinkSource } from './links';
+import { lookUpPathOf, destinationOf, type LinkSource } from './links';
 
 test.each<[link: string, route: string | undefined, params?: object, source?: LinkSource]>([
   ['/rest/v1/search/product?q=lip balm', 'SearchListPage', { title: 'lip balm' }],
@@ -57,5 +57,5 @@ test.each([
   ['https://shop.example/en/stores', 'https://shop.example/en/stores'],
   ['/', ''],
 ])('for the link %s in the text strip, the app looks up "%s"', (href, address) =>
-  expect(addressInMessage(href)).toBe(address),
+  expect(lookUpPathOf(href)).toBe(address),
 );

@@ -18,7 +18,7 @@ export interface LinkSource {
 type LinkTarget = Destination & { again?: boolean };
 
 /** The path of a product list in the back end. */
-export const productListOf = (kind: 'category' | 'promotion', id: string | number) =>
+export const productListPathOf = (kind: 'category' | 'promotion', id: string | number) =>
   `/rest/v1/${kind}/${encodeURIComponent(id)}/product-list`;
 
 /** Decodes the first value of a link's query. Invalid encodings are returned unchanged. */
@@ -88,4 +88,4 @@ const HELP = ['tabby-faqs', 'faqs', 'delivery-information', 'returns-refunds'];
 export const helpPageIn = (link: string) => HELP.find((page) => link.includes(page));
 
 /** The URL to look up for a link in the text carousel. */
-export const addressInMessage = (href: string) => helpPageIn(href) ?? href.replace(/^\//, '');
+export const lookUpPathOf = (href: string) => helpPageIn(href) ?? href.replace(/^\//, '');

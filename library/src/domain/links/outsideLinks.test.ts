@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { schemes } from '../../../../src/brand/links';
 import { marketConfigs } from '../markets';
-import { forOutsiders, readable, sharedCartOf, stepsOf, type LinkContext } from './outsideLinks';
+import { reportableLinkOf, decodeLink, sharedCartOf, stepsOf, type LinkContext } from './outsideLinks';
 
 const shop = 'https://www.mirel.example';
 const context: LinkContext = {
@@ -131,8 +131,8 @@ test.each([
   ['mirelzove://signed-in?code=a1', 'mirelzove://signed-in'],
   ['https://x1.adj.st/product?id=7&adj_t=1', 'https://x1.adj.st/product?id=7&adj_t=1'],
 ])('the link %s is sent to outside services as "%s"', (link, known) =>
-  expect(forOutsiders(link)).toBe(known),
+  expect(reportableLinkOf(link)).toBe(known),
 );
 
 test('an encoded link is decoded, each encoded character only where it first occurs', () =>
-  expect(readable('mirelzove%3A%2F%2Fproduct%3Fid%3D7%0A%3D')).toBe('mirelzove://product?id=7%3D'));
+  expect(decodeLink('mirelzove%3A%2F%2Fproduct%3Fid%3D7%0A%3D')).toBe('mirelzove://product?id=7%3D'));

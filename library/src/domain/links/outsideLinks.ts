@@ -1,6 +1,6 @@
 import { MARKET_CONFIG, type MarketCode } from '../markets';
 import type { Destination } from '../routes';
-import { decodedValue, productListOf } from './links';
+import { decodedValue, productListPathOf } from './links';
 
 /** One navigation step of a link from outside the app. */
 export type LinkStep =
@@ -37,7 +37,7 @@ export const hostOf = (link: string) => /^[^/]*\/\/([^/?#:]*)/.exec(link)?.[1].t
  * Whether both URLs have the same protocol and host. Comparing their beginnings is not enough: "shop.example.evil"
  * starts with "shop.example".
  */
-export function areOfOneSite(one: string, other: string) {
+export function isSameOrigin(one: string, other: string) {
   try {
     const [here, there] = [new URL(one), new URL(other)];
     return here.protocol === there.protocol && here.host === there.host;
@@ -50,7 +50,7 @@ export function areOfOneSite(one: string, other: string) {
 const isAmong = (addresses: string | string[], link: string) =>
   [addresses]
     .flat()
-    .some((text) => text.includes(link) && areOfOneSite(text.slice(text.indexOf(link)), link));
+    .some((text) => text.includes(link) && isSameOrigin(text.slice(text.indexOf(link)), link));
 
 /** Whether a link's host ends with the market's country code, as ".ae" and ".com.kw" do. */
 const isInCountry = (link: string, market: MarketCode) =>
@@ -80,7 +80,11 @@ export function campaignSteps(link: string, { webShops, market, isSignedIn }: Li
 
   if (holds('product?') && id) steps.push({ to: 'screen', route: 'ProductDetailsPage', params: { sku: id } });
   if (holds('listing?') && id)
-    steps.push({ to: 'screen', route: 'ProductListPage', params: { url: productListOf('category', id) } });
+    steps.push({
+      to: 'screen',
+      route: 'ProductListPage',
+      params: { url: productListPathOf('category', id) },
+    });
   if (isSharedCart(link) && marketOf(link, webShops) !== market) return steps;
   if (holds('cart')) steps.push({ to: 'screen', route: 'Basket' });
   if (holds('login')) steps.push({ to: 'screen', route: 'Login' });
@@ -126,7 +130,7 @@ export function stepsOf(link: string, context: LinkContext): LinkStep[] {
   const pieces = address.split('/');
   const [, , page, topic] = pieces;
 
-  const isOwn = context.webShops.some(({ address }) => areOfOneSite(address, link));
+  const isOwn = context.webShops.some(({ address }) => isSameOrigin(address, link));
   if (isAmong(context.remoteMarketingURL ?? [], link)) return [{ to: 'browser', url: link }];
   if (link.includes('/wishlist/share?') || link.includes('bvaction=rr_submit_review'))
     return isOwn ? [{ to: 'browser', url: link }] : [];
@@ -162,9 +166,9 @@ const PERSONAL =
   /reset|registrationpassword|agent-cart|cart-from-agent|wishlist|bvaction|token|signed-in|authorize/i;
 
 /** The link as outside services may see it: whole, or only its host when it is personal. */
-export const forOutsiders = (link: string) =>
+export const reportableLinkOf = (link: string) =>
   PERSONAL.test(link) ? (/^[^/]*\/\/[^/?#]*/.exec(link)?.[0] ?? '') : link;
 
 /** Decodes links that were passed on in an encoded form. */
-export const readable = (link: string) =>
+export const decodeLink = (link: string) =>
   link.replace('%3A%2F%2F', '://').replace('%3F', '?').replace('%3D', '=').replace('%0A', '');

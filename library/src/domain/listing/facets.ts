@@ -84,14 +84,14 @@ export const cleared = ({ options, sort }: Selection, facets: Facet[]): Selectio
 };
 
 /** The part of the selection that stays when the list is refreshed. */
-export function refreshed({ options, sort }: Selection, kind?: 'results' | 'brand'): Selection {
+export function keepForRefresh({ options, sort }: Selection, kind?: 'results' | 'brand'): Selection {
   if (!kind) return NOTHING;
   const kept = Object.entries(options).filter(([key]) => kind === 'brand' && kindOf(key) === 'price');
   return { options: Object.fromEntries(kept), sort };
 }
 
 /** Selects a department or a category in place of the previous one. Without `choice` it selects none. */
-export function inDepartment(
+export function selectDepartment(
   { options, sort }: Selection,
   choice?: Pick<Chip, 'facet' | 'option'>,
 ): Selection {

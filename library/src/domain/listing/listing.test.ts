@@ -5,16 +5,23 @@ import {
   colourOf,
   mergedFacets,
   departmentsOf,
-  inDepartment,
+  selectDepartment,
   indexChipsOf,
   kindOf,
-  refreshed,
+  keepForRefresh,
   toggled,
   type Facet,
   type Selection,
 } from './facets';
 import { listedProducts } from './products';
-import { getRange, having, indexFacets, ofBrand, searchQueries, searchSettings } from './searchIndex';
+import {
+  getRange,
+  conditionOf,
+  indexFacets,
+  brandConditionOf,
+  searchQueries,
+  searchSettings,
+} from './searchIndex';
 import { getConvertedPrice, listingAnswer, queryOf } from './service';
 
 test.each([
@@ -81,7 +88,7 @@ test.each([
   ['results', { options: {}, sort: 'new' }],
   ['brand', { options: { final_price: ['0:10'] }, sort: 'new' }],
 ] as const)('refreshing a list of the kind "%s" keeps the expected part of the selection', (kind, kept) => {
-  expect(refreshed({ options: { final_price: ['0:10'], attr_size: ['S'] }, sort: 'new' }, kind)).toEqual(
+  expect(keepForRefresh({ options: { final_price: ['0:10'], attr_size: ['S'] }, sort: 'new' }, kind)).toEqual(
     kept,
   );
 });
@@ -123,13 +130,13 @@ test.each([
 test.each(['ANA-MARIS-LUNE', 'ANA MARIS LUNE', 'Ana Maris-Lune'])(
   'a search for the brand "%s" also finds its name with a blank and a hyphen, and the condition stays short',
   (name) => {
-    expect(ofBrand(name).toUpperCase()).toContain('"ANA MARIS-LUNE"');
-    expect(ofBrand('-'.repeat(99)).length).toBeLessThan(10_000);
+    expect(brandConditionOf(name).toUpperCase()).toContain('"ANA MARIS-LUNE"');
+    expect(brandConditionOf('-'.repeat(99)).length).toBeLessThan(10_000);
   },
 );
 
 test('quotes and backslashes in a name are escaped in a search condition', () => {
-  expect(having('attr_brand', 'L"O\\R')).toBe(String.raw`(attr_brand:"L\"O\\R")`);
+  expect(conditionOf('attr_brand', 'L"O\\R')).toBe(String.raw`(attr_brand:"L\"O\\R")`);
 });
 
 const soap = { sku: 'S', title: 'Soap', final_price: 185 };
@@ -230,12 +237,12 @@ test('departments list their categories, only one is selected at a time, and no 
   );
   expect(shown).toEqual(['All', 'Hair Care,Wash', 'Hair', 'Make Up,Eyes,Lips']);
 
-  const inHair = inDepartment(nothing, { facet: lvl0, option: 'Hair' });
-  const inLips = inDepartment(inHair, { facet: lvl1, option: 'Make Up > Lips' });
+  const inHair = selectDepartment(nothing, { facet: lvl0, option: 'Hair' });
+  const inLips = selectDepartment(inHair, { facet: lvl1, option: 'Make Up > Lips' });
   expect(inLips.options).toEqual({ attr_size: ['S'], [lvl1]: ['Make Up > Lips'] });
   expect(indexChipsOf(facets, inLips, 'All').map(({ label }) => label)).toEqual(['Lips']);
-  expect(indexChipsOf(facets, inDepartment(inLips, { facet: lvl0, option: 'All' }), 'All')).toEqual([]);
-  expect(inDepartment(inLips)).toEqual(nothing);
+  expect(indexChipsOf(facets, selectDepartment(inLips, { facet: lvl0, option: 'All' }), 'All')).toEqual([]);
+  expect(selectDepartment(inLips)).toEqual(nothing);
 
   const [products, ...counts] = searchQueries(settings, { query: 'rose', filters: '' }, inLips, 0, 24);
   expect(products).toMatchObject({

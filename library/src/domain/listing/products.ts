@@ -1,4 +1,4 @@
-import { productListOf } from '../links/links';
+import { productListPathOf } from '../links/links';
 import type { Product } from '../product/products';
 import { amount, entries, flag, list, needed, number, or, raw, record, text, type Reader } from '../read';
 
@@ -42,7 +42,7 @@ export const offers = list(record({ id: amount, text: needed(text), deeplink: te
 /** The search index can return offers without a link. */
 const indexOffers: Reader<Offer[]> = (input) =>
   offers(input)?.map((offer) =>
-    offer.id ? { deeplink: productListOf('promotion', offer.id), ...offer } : offer,
+    offer.id ? { deeplink: productListPathOf('promotion', offer.id), ...offer } : offer,
   );
 
 const described = record({ url: text, title: text });

@@ -49,12 +49,12 @@ export interface IndexPart {
 }
 
 const quoted = (value: string) => `"${value.replace(/["\\]/g, '\\$&')}"`;
-export const having = (attribute: string, value: string) => `(${attribute}:${quoted(value)})`;
+export const conditionOf = (attribute: string, value: string) => `(${attribute}:${quoted(value)})`;
 
 const MOST_SPELLINGS = 32;
 
 /** Matches a brand by its name in links, where hyphens and blanks stand for each other. The index ignores case. */
-export function ofBrand(name: string) {
+export function brandConditionOf(name: string) {
   const [start, ...parts] = name.split(/[- ]/);
   const names = parts.reduce(
     (begun, part) => begun.flatMap((one) => [`${one} ${part}`, `${one}-${part}`]).slice(0, MOST_SPELLINGS),
@@ -69,7 +69,8 @@ export const sortsOf = ({ filters }: SearchSettings): SortOption[] =>
   (filters[SORT]?.widget?.items ?? []).map(({ label, value }) => ({ key: value, label }));
 
 /** The name of the index in its default order. */
-export const indexOf = (settings: SearchSettings) => settings.indexName ?? sortsOf(settings)[0]?.key ?? '';
+export const indexNameOf = (settings: SearchSettings) =>
+  settings.indexName ?? sortsOf(settings)[0]?.key ?? '';
 
 /** The attributes with the values of a filter, where they differ from its identifier. */
 const ATTRIBUTES: Partial<Record<string, string[]>> = {
@@ -177,7 +178,7 @@ export function searchQueries(
   const chosen = Object.entries(options);
   const isPrice = ([attribute]: [string, unknown]) => kindOf(attribute) === 'price';
   const narrowedBy = (facets: typeof chosen) => ({
-    indexName: sort ?? indexOf(settings),
+    indexName: sort ?? indexNameOf(settings),
     query,
     filters: ['stock>0', filters].filter(Boolean).join(' AND '),
     maxValuesPerFacet: MOST_VALUES,

@@ -8,7 +8,7 @@ const points: Reader<number> = (input) => {
 };
 
 /** The link status of a customer who said that the card is not theirs. Only the app sets it. */
-export const DECLINED = 4;
+export const DECLINED_LINK_STATUS = 4;
 
 /** What is known about a loyalty card and its member. */
 export const memberRecord = record({

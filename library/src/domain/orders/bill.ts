@@ -22,11 +22,15 @@ export interface Bill {
 }
 
 /** The label of the delivery fee. Orders collected at a store have none. */
-export const DELIVERY = { home: 'delivery_fee', point: 'collection_Charge', store: undefined } as const;
+export const DELIVERY_FEE_LABELS = {
+  home: 'delivery_fee',
+  point: 'collection_Charge',
+  store: undefined,
+} as const;
 
 export function billOf(order: OrderRecord): Bill {
   const { shipping_amount, shipping_incl_tax, extension_attributes } = order;
-  const label = DELIVERY[deliveryKindOf(order)];
+  const label = DELIVERY_FEE_LABELS[deliveryKindOf(order)];
   return {
     subtotal: order.subtotal_incl_tax,
     discount: Math.abs(order.discount_amount),

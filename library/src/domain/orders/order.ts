@@ -38,7 +38,7 @@ const shipping = record({
 export type Shipping = Read<typeof shipping>;
 
 /** The delivery of an order or a cart. */
-export const assignments = { shipping_assignments: or(list(record({ shipping })), []) };
+export const shippingFields = { shipping_assignments: or(list(record({ shipping })), []) };
 interface Assigned {
   extension_attributes: { shipping_assignments: { shipping?: Shipping }[] };
 }
@@ -80,7 +80,7 @@ export const orderRecord = record({
   billing_address: orderAddress,
   store_info: record(placeFields),
   extension_attributes: always({
-    ...assignments,
+    ...shippingFields,
     payment_additional_info: or(list(record({ key: needed(text), value: text })), []),
     /** The status in the shopper's language. */
     customer_status: or(text, ''),

@@ -1,7 +1,7 @@
 import { brandOf, categoryIdOf, tagsOf, unitPrice, updateItemCategories } from '../analytics';
 import type { CartLineItem } from '../basket/cart';
 import { methodOfCode } from '../payments/methods';
-import { levelsOf, type Surroundings } from '../product/reports';
+import { levelsOf, type EventMarket } from '../product/reports';
 import { deliveryKindOf, type OrderRecord } from './order';
 
 // The reports of a new order to the outside services. Staff card numbers are replaced before they get here.
@@ -20,7 +20,7 @@ export interface Sale {
   isFirst: boolean;
   /** The order is confirmed on a page that covers the tabs. Reports from this page have slightly different fields. */
   isAboveTabs: boolean;
-  surroundings: Surroundings;
+  surroundings: EventMarket;
 }
 
 const idOf = ({ sku, itemData }: Line) => `${tagsOf(itemData).id ?? sku}`;

@@ -60,7 +60,7 @@ export function valid_credit_card(number: string) {
 
 const DIGITS: Partial<Record<Brand, number>> = { amex: 15, diners: 14 };
 /** The length of a card number with the blanks between its groups. */
-export const lengthOf = (brand?: Brand) => ((brand && DIGITS[brand]) ?? 16) + 3;
+export const cardNumberLengthOf = (brand?: Brand) => ((brand && DIGITS[brand]) ?? 16) + 3;
 export const codeLengthOf = (brand?: Brand) => (brand === 'amex' ? 4 : 3);
 
 /** For each brand, the dictionary key of its name, and the codes that the shop uses for it. */
@@ -117,7 +117,7 @@ export function isExpiryValid(expiry: string, now = new Date()) {
 /** Which parts of a card are complete and right. */
 export function judgeCard({ number, expiry, code }: TypedCard, market: Market, now?: Date) {
   const brand = takenBrand(number, market);
-  const isNumberValid = !!brand && number.length === lengthOf(brand) && valid_credit_card(number);
+  const isNumberValid = !!brand && number.length === cardNumberLengthOf(brand) && valid_credit_card(number);
   const isDateValid = isExpiryValid(expiry, now);
   const isCodeValid = code.length === codeLengthOf(brand);
   return {

@@ -25,7 +25,7 @@ interface Row {
   /** The dictionary key of the button's label, if it is not the usual one. */
   button?: string;
   /** Whether the back end expects a `successUrl` and a `failUrl`, for the return from a payment page. */
-  returns?: boolean;
+  needsReturnUrls?: boolean;
   /** Its names in analytics events: when it is chosen, and when it is paid. */
   chosenAs?: string;
   paidAs?: string;
@@ -43,7 +43,7 @@ export const PAYMENT_METHODS = [
     code: 'checkout_com_upapi_applepay',
     name: 'apple_pay',
     logo: 'applepay',
-    returns: true,
+    needsReturnUrls: true,
     chosenAs: 'Apple Pay',
     paidAs: 'Apple Pay',
     isOffered: ({ hasApplePay }) => hasApplePay,
@@ -53,7 +53,7 @@ export const PAYMENT_METHODS = [
     code: 'checkout_com_applepay',
     name: 'apple_pay',
     logo: 'applepay',
-    returns: true,
+    needsReturnUrls: true,
     chosenAs: 'Apple Pay',
     paidAs: 'Apple Pay',
     isOffered: ({ hasApplePay }) => hasApplePay,
@@ -65,7 +65,7 @@ export const PAYMENT_METHODS = [
     title: 'benefitpay_title',
     logo: 'benefitpay',
     button: 'continue_benefitpay',
-    returns: true,
+    needsReturnUrls: true,
     chosenAs: 'Benefit Pay',
     paidAs: 'benefitpay',
     isOffered: ({ market, takes }) => market === 'bhr' && !!takes.benefitpay,
@@ -85,7 +85,7 @@ export const PAYMENT_METHODS = [
     name: 'tabby_title',
     logo: 'tabby',
     button: 'complete_purchase_tabby',
-    returns: true,
+    needsReturnUrls: true,
     page: { title: 'tabby', paidAs: 'Tabby' },
     isOffered: ({ takes }) => !!takes.tabby,
   },
@@ -95,7 +95,7 @@ export const PAYMENT_METHODS = [
     savedCode: 'checkout_com_cc_vault',
     name: 'credit_debit_card',
     logo: 'cards',
-    returns: true,
+    needsReturnUrls: true,
     chosenAs: 'Credit/Debit Card',
     paidAs: 'Credit/Debit Card',
   },
@@ -105,7 +105,7 @@ export const PAYMENT_METHODS = [
     savedCode: 'checkout_com_upapi_vault',
     name: 'credit_debit_card',
     logo: 'cards',
-    returns: true,
+    needsReturnUrls: true,
     chosenAs: 'Credit/Debit Card',
     paidAs: 'Credit/Debit Card',
   },
@@ -147,7 +147,7 @@ export const PAYMENT_METHODS = [
     name: 'cash_on_delivery',
     logo: 'cod',
     isPaidAtDoor: true,
-    returns: true,
+    needsReturnUrls: true,
     chosenAs: 'Cash on Delivery',
     paidAs: 'Cash on Delivery',
     isOffered: ({ isHomeDelivery }) => isHomeDelivery,
@@ -219,5 +219,5 @@ export const generatePayloadForCards = (
 export function generateSelectedPaymentMethodPayload(code: string) {
   if (code === 'orvi_payment') return generatePayloadForCards(code);
   const markers = { failUrl: '?mobile3dstatus=false', successUrl: '?mobile3dstatus=true' };
-  return generatePayloadForCards(code, methodOfCode(code)?.returns ? markers : {});
+  return generatePayloadForCards(code, methodOfCode(code)?.needsReturnUrls ? markers : {});
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { bounded, countOf, rounded, written } from './counter';
+import { bounded, countOf, rounded, formatCount } from './counter';
 
 const units = { precision: 0, separator: '.' };
 const litres = { precision: 2, separator: ',' };
@@ -27,7 +27,7 @@ test.each([
 });
 
 test('a count is written without unnecessary decimals, and with its separator', () => {
-  expect([5, 5.5, 5.25].map((count) => written(count, litres))).toEqual(['5', '5,5', '5,25']);
+  expect([5, 5.5, 5.25].map((count) => formatCount(count, litres))).toEqual(['5', '5,5', '5,25']);
 });
 
 test.each([

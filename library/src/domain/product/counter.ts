@@ -18,7 +18,7 @@ export function countOf(text: string, { precision, separator }: Counting) {
   return precision ? rounded(value, precision) : Math.trunc(value);
 }
 
-export const written = (count: number, { precision, separator }: Counting) =>
+export const formatCount = (count: number, { precision, separator }: Counting) =>
   `${rounded(count, precision)}`.replace('.', separator);
 
 /** Limits a count to the bounds, and returns the bound that it has reached. */

@@ -66,7 +66,7 @@ const readVariant = record(variantFields);
 type VariantFields = Read<typeof readVariant>;
 
 /** What can be bought: a shade, or a product without shades. */
-export function sold(fields: VariantFields) {
+export function productVariantOf(fields: VariantFields) {
   const { media: groups, in_stock, original_price, ...rest } = fields;
   const imagesOf = (wanted: string) => groups.find(({ context }) => context === wanted)?.media?.images ?? [];
   const detail = imagesOf('detail');
@@ -82,7 +82,7 @@ export function sold(fields: VariantFields) {
   };
 }
 
-export type ProductVariant = ReturnType<typeof sold>;
+export type ProductVariant = ReturnType<typeof productVariantOf>;
 
 /** An empty array when there is none. */
 const freeGift = record({
@@ -125,7 +125,7 @@ export function detailsBy(told: (fields: VariantFields) => ProductVariant): Read
 }
 
 /** The response for a product page. */
-export const productDetail = detailsBy(sold);
+export const productDetail = detailsBy(productVariantOf);
 
 /** The shade that is selected first; undefined for a product without shades. */
 export function firstShade(product: ProductDetail): ProductVariant | undefined {

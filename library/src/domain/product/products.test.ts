@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { inOrder } from './products';
+import { sortPromotions } from './products';
 
 test('promotions without a link come first, and otherwise keep their order', () => {
   const promotions = [
@@ -8,5 +8,5 @@ test('promotions without a link come first, and otherwise keep their order', () 
     { text: 'c', deeplink: '/c' },
     { text: 'd' },
   ];
-  expect(inOrder(promotions).map(({ text }) => text)).toEqual(['b', 'd', 'a', 'c']);
+  expect(sortPromotions(promotions).map(({ text }) => text)).toEqual(['b', 'd', 'a', 'c']);
 });

@@ -26,7 +26,7 @@ export type ProductTags = NonNullable<Product['gtm_attributes']>;
 export const configurableValues = list(record({ attribute_code: needed(text), value: amount }));
 
 /** Sorts promotions without a link before those with one. */
-export const inOrder = <Promotion extends { deeplink?: string }>(promotions: Promotion[]) =>
+export const sortPromotions = <Promotion extends { deeplink?: string }>(promotions: Promotion[]) =>
   [...promotions].sort((one, other) => Number(!!one.deeplink) - Number(!!other.deeplink));
 
 /** Units of a product in a basket or an order. */

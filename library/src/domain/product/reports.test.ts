@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addedToBasket, personalisedAdd, viewedProduct } from './reports';
+import { describeBasketAddition, describePersonalisedAddition, describeProductView } from './reports';
 
 const uae = { language: 'ar', currency: 'AED', country: 'United Arab Emirates' };
 const product = (category: string) => ({
@@ -21,7 +21,7 @@ test.each([
 ])(
   'the event for viewing %s names its categories',
   (category, [category_1, category_2, category_3], path) => {
-    expect(viewedProduct(product(category), uae)).toMatchObject({
+    expect(describeProductView(product(category), uae)).toMatchObject({
       category_1,
       category_2,
       category_3,
@@ -36,12 +36,12 @@ test.each([
 
 test('the events for a product added to the basket have the price of all units', () => {
   const soap = product('Skin');
-  expect(addedToBasket(soap, 3, uae)).toMatchObject({
+  expect(describeBasketAddition(soap, 3, uae)).toMatchObject({
     total_quantity: 3,
     total_price: 37.5,
     variant_id: 'Rose',
   });
-  expect(personalisedAdd(soap, 3, 'AED')).toMatchObject({
+  expect(describePersonalisedAddition(soap, 3, 'AED')).toMatchObject({
     value: 37.5,
     cart: [{ productId: '1', itemPrice: 12.5, quantity: 3 }],
   });

@@ -5,7 +5,7 @@ import type { Product } from './products';
 // The parameters of customer-data and personalisation events of the product page.
 
 /** The market in the events. */
-export interface Surroundings {
+export interface EventMarket {
   language: string;
   currency?: string;
   country?: string;
@@ -18,7 +18,7 @@ export function levelsOf({ gtm_attributes }: Product) {
   return { path, first, second, third };
 }
 
-function described(product: Product, { language, currency, country }: Surroundings) {
+function described(product: Product, { language, currency, country }: EventMarket) {
   const { brand, name } = product.gtm_attributes ?? {};
   const { path, first, second, third } = levelsOf(product);
   return {
@@ -36,9 +36,9 @@ function described(product: Product, { language, currency, country }: Surroundin
   };
 }
 
-export const viewedProduct = (
+export const describeProductView = (
   product: Product & { original_price: number; final_price: number },
-  surroundings: Surroundings,
+  surroundings: EventMarket,
 ) => ({
   ...described(product, surroundings),
   original_price: product.original_price,
@@ -49,7 +49,7 @@ export const viewedProduct = (
 /** The price in the events. */
 export const taggedPrice = ({ gtm_attributes }: Product) => parseInput(gtm_attributes?.price ?? 0);
 
-export const addedToBasket = (product: Product, quantity: number, surroundings: Surroundings) => ({
+export const describeBasketAddition = (product: Product, quantity: number, surroundings: EventMarket) => ({
   ...described(product, surroundings),
   action: 'add',
   variant_id: product.gtm_attributes?.variant,
@@ -61,7 +61,7 @@ export const addedToBasket = (product: Product, quantity: number, surroundings: 
 });
 
 /** For the personalisation service. */
-export const personalisedAdd = (product: Product, quantity: number, currency?: string) => ({
+export const describePersonalisedAddition = (product: Product, quantity: number, currency?: string) => ({
   dyType: 'add-to-cart-v1',
   value: taggedPrice(product) * quantity,
   currency,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { WHOLE, within, zoomed } from './zoom';
+import { WHOLE, keepInFrame, zoomed } from './zoom';
 
 const frame = { width: 400, height: 800 };
 const square = { width: 1000, height: 1000 };
@@ -22,5 +22,5 @@ test.each([
   ['larger on all sides', { scale: 4, x: -900, y: 900 }, { x: -600, y: 400 }],
   ['moved less than the limit', { scale: 4, x: -10, y: 20 }, { x: -10, y: 20 }],
 ])('a zoomed picture moves only as far as it still fills its frame: %s', (_, zoom, moved) => {
-  expect(within(frame, square, zoom)).toEqual({ scale: zoom.scale, ...moved });
+  expect(keepInFrame(frame, square, zoom)).toEqual({ scale: zoom.scale, ...moved });
 });

@@ -23,7 +23,7 @@ export function zoomed(zoom: Zoom, by: number, about: Point, to = about): Zoom {
 }
 
 /** Limits the offset so that the picture covers its frame. */
-export function within(frame: Size, picture: Size, { scale, x, y }: Zoom): Zoom {
+export function keepInFrame(frame: Size, picture: Size, { scale, x, y }: Zoom): Zoom {
   const fitting = Math.min(frame.width / picture.width, frame.height / picture.height) * scale;
   const near = (distance: number, room: number, length: number) => {
     const most = Math.max(length * fitting - room, 0) / 2;

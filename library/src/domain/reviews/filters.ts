@@ -8,7 +8,7 @@ export interface Choice {
   /** The chosen value of each context filter, by its id. */
   context: Partial<Record<string, string>>;
 }
-export const EVERYTHING: Choice = { sort: '', rating: 0, context: {} };
+export const NO_FILTERS: Choice = { sort: '', rating: 0, context: {} };
 
 export const isNarrowed = ({ sort, rating, context }: Choice) =>
   !!sort || rating > 0 || Object.values(context).some(Boolean);

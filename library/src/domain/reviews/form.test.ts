@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { formSettings } from '../../../../sandbox/reviews/form';
-import { spoilt } from '../../../../sandbox/spoilt';
+import { malformedCopiesOf } from '../../../../sandbox/spoilt';
 import { commentFaults, formatConfig, initialAnswers, reviewFaults, reviewForm } from './form';
 
 const layla = { email: 'layla@example.com', nickname: 'Layla', country: 'AE' };
@@ -52,7 +52,7 @@ test('consecutive tags form one field, and the sign # stays in the headings', ()
 
 test('form settings without fields are rejected, and malformed settings never throw', () => {
   expect(reviewForm({ write_review_form: [] })).toBeUndefined();
-  for (const [, settings] of spoilt(formSettings('en'))) {
+  for (const [, settings] of malformedCopiesOf(formSettings('en'))) {
     const form = reviewForm(settings);
     if (form) initialAnswers(formatConfig(form, layla));
   }

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { createSandbox } from '../../../../sandbox/app';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
-import { spoilt } from '../../../../sandbox/spoilt';
+import { malformedCopiesOf } from '../../../../sandbox/spoilt';
 import { ageText } from '../dates';
 import { contextFiltersOf, distributionOf, recommendedPercent } from './filters';
 import { starsShown } from './rating';
@@ -70,7 +70,7 @@ test('a product never gets the statistics of another one', () => {
 test('a response with a malformed field never throws, and an empty field is read like a missing one', () => {
   const { Results, ...more } = list as { Results: object[] };
   let missing: unknown;
-  for (const [place, answer, kind] of spoilt({ ...more, Results: Results.slice(0, 2) })) {
+  for (const [place, answer, kind] of malformedCopiesOf({ ...more, Results: Results.slice(0, 2) })) {
     const page = reviewPageOf(sku)(answer);
     const read = { ...page, received: 0 }; // It counts what can't be read, too.
     if (kind === 'missing') missing = read;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { areAlike, isAccepted, suggestionLabel } from './suggestions';
+import { canShareSuggestions, isAccepted, suggestionLabel } from './suggestions';
 
 test.each([
   ['lip', 'lip balm-2', true],
@@ -24,5 +24,5 @@ test.each([
   ['lip', 'nail', false],
   ['lip', '', false],
 ])('while the suggestions for "%s" load, those for "%s" can be shown: %s', (text, answered, isShown) =>
-  expect(areAlike(text, answered)).toBe(isShown),
+  expect(canShareSuggestions(text, answered)).toBe(isShown),
 );

@@ -1,4 +1,4 @@
-import { indexOf, type SearchSettings } from '../listing/searchIndex';
+import { indexNameOf, type SearchSettings } from '../listing/searchIndex';
 import { list, needed, or, record, text } from '../read';
 import { captilaizeString } from '../texts';
 
@@ -6,7 +6,7 @@ const SHOWN = 4;
 
 /** The queries for the text of the search box: suggested searches, and the first matching products. */
 export function suggestionQueries(settings: SearchSettings, query: string) {
-  const indexName = indexOf(settings);
+  const indexName = indexNameOf(settings);
   const suggestions = { indexName: `${indexName}_query`, query, hitsPerPage: SHOWN };
   const products = { indexName, query, hitsPerPage: SHOWN, filters: 'stock>0' };
   return query ? [suggestions, products] : [suggestions];
@@ -20,7 +20,7 @@ export const suggestionsIn = (input: unknown) => answer(input)?.hits.map(({ quer
 export const suggestionLabel = (query: string) => query.trim().split(' ').map(captilaizeString).join(' ');
 
 /** Whether the suggestions for one text can be shown for another until its own have loaded. */
-export const areAlike = (one: string, other: string) =>
+export const canShareSuggestions = (one: string, other: string) =>
   !!one && !!other && (one.startsWith(other) || other.startsWith(one));
 
 const REFUSED = /[^A-Za-z0-9 \-\u0600-\u06FF]/g;

@@ -1,5 +1,5 @@
 import { readHtml } from '../content/html';
-import { areOfOneSite } from '../links/outsideLinks';
+import { isSameOrigin } from '../links/outsideLinks';
 
 /** A piece of text in one style. */
 export interface Span {
@@ -89,7 +89,7 @@ export function articleParts(html: string): ArticlePart[] {
 function pathIn(link: string, shopAddresses: string[]) {
   const address = withProtocol(link);
   if (!/^[a-z][a-z+.-]*:/i.test(address)) return address;
-  const isShop = shopAddresses.some((shop) => areOfOneSite(shop, address));
+  const isShop = shopAddresses.some((shop) => isSameOrigin(shop, address));
   return isShop ? address.replace(/^[^/]*\/\/[^/]+/, '') : undefined;
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { distanceCalculator, fetchSortedStoresArray, isAmongStores } from './distance';
+import { distanceCalculator, fetchSortedStoresArray, isInCountryOfStores } from './distance';
 
 const dubai = { latitude: 25.2048, longitude: 55.2708 };
 const abuDhabi = { latitude: 24.4539, longitude: 54.3773 };
@@ -35,5 +35,5 @@ test.each([
   ['at an unknown position', undefined, false],
 ])('the distance to the nearest store tells whether a shopper is in the country: %s', (_, from, isAmong) => {
   const stores = [{ store_name: 'Corniche', ...abuDhabi }];
-  expect(isAmongStores(fetchSortedStoresArray(stores, from))).toBe(isAmong);
+  expect(isInCountryOfStores(fetchSortedStoresArray(stores, from))).toBe(isAmong);
 });

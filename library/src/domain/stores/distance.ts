@@ -42,4 +42,5 @@ export function fetchSortedStoresArray<Store extends Partial<Position> & { store
 const FARTHEST = 300;
 
 /** Whether the position from which these stores were sorted seems to be in their country. The nearest store is first. */
-export const isAmongStores = ([nearest]: { distance?: string }[]) => Number(nearest?.distance) <= FARTHEST;
+export const isInCountryOfStores = ([nearest]: { distance?: string }[]) =>
+  Number(nearest?.distance) <= FARTHEST;

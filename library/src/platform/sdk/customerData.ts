@@ -1,4 +1,4 @@
-import { keptId } from '../keptId';
+import { readOrCreateId } from '../storedId';
 import { sendEvent } from './wire';
 
 type Properties = Record<string, unknown>;
@@ -20,7 +20,7 @@ function send(name: string, data: () => object) {
 export const customerData = {
   async configure(configuration: { defaultProperties: Properties } & Properties) {
     // The requests to the back end send this storage entry, too.
-    cookie = await keptId('cookieID');
+    cookie = await readOrCreateId('cookieID');
     defaults = configuration.defaultProperties;
     send('configure', () => configuration);
     for (const sendNow of early.splice(0)) sendNow();

@@ -22,7 +22,7 @@ export function configureServices(settings: { address: string }) {
   address = settings.address;
 }
 
-const PATIENCE = 10_000;
+const TIME_OUT = 10_000;
 const GATHER_FOR = 500;
 /**
  * Milliseconds after which a list is sent again if it wasn't taken: the first and the longest wait. Each wait is twice
@@ -36,7 +36,7 @@ const MOST_LETTERS = 20_000;
 
 async function post(path: string, body: string) {
   const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), PATIENCE);
+  const timer = setTimeout(() => limit.abort(), TIME_OUT);
   try {
     return await fetch(address + path, {
       method: 'POST',

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { useLoad } from '../../components/useLoad';
-import { useFocus, useNavigation } from '../../navigation';
+import { useFocusEffect, useNavigation } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { fetchUserInfo } from '../../services/account';
 import { identify } from '../../services/analytics/customerData';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
-import { findCardOf } from '../../services/loyalty/membership';
+import { findOwnCardIfStatus } from '../../services/loyalty/membership';
 import { reportOrderHistory } from '../../services/orders/purchases';
 import { ScreenNames } from '../../services/analytics/screenNames';
 import { getCustomer } from '../../state/account';
@@ -35,10 +35,10 @@ export function useAccount() {
   const { id } = useAppSelector(getCustomer);
 
   useEffect(() => {
-    if (id && hasOrvi()) findCardOf('none');
+    if (id && hasOrvi()) findOwnCardIfStatus('none');
   }, [id]);
   useEffect(() => callDYPageViewEvent('MyAccount', 'OTHER'), []);
-  useFocus(() => {
+  useFocusEffect(() => {
     AnalyticsTracker.trackScreenView(NAME);
     AnalyticsTracker.trackAccountPreview(NAME);
     reportOrders();

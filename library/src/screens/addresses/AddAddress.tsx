@@ -22,7 +22,7 @@ import { styleSet } from '../../theme/styleSets';
 import { BodyText_14 } from '../../theme/text';
 import { variants } from '../../variants';
 import { AddressMap } from './AddressMap';
-import { CHOOSE } from './pickers';
+import { PICKER_TITLES } from './pickers';
 import { useAddressForm, useAddressPurpose } from './useAddressForm';
 import { usePlaces } from '../../components/usePlaces';
 
@@ -60,7 +60,7 @@ function AddressFields({ form, placeField, market }: FormProps) {
       <ChoiceField
         key={name}
         testID="brsd_korcustomtextinput_selectarea"
-        placeholder={t(CHOOSE[name])}
+        placeholder={t(PICKER_TITLES[name])}
         {...label}
         {...placeField(name)}
       />

@@ -17,7 +17,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_12, Wrapper } from '../../theme/text';
 import { PlaceList } from './PlaceList';
-import { CHOOSE, PICKER_ROUTES, type PickerParams } from './pickers';
+import { PICKER_TITLES, PICKER_ROUTES, type PickerParams } from './pickers';
 import { usePlaces } from '../../components/usePlaces';
 
 /** The delivery methods, with the market's feature flag for each. */
@@ -91,7 +91,7 @@ function AreaChooser({ places }: { places: Places }) {
           <ChoiceField
             testID="brsd_korcustomtextinput_selectarea"
             title={t(top)}
-            placeholder={t(CHOOSE[top])}
+            placeholder={t(PICKER_TITLES[top])}
             value={places.byId[around ?? '']?.label}
             onPress={chooseCity}
           />

@@ -1,13 +1,13 @@
 import { type ComponentProps, useRef } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
-import { useFocus } from '../../navigation';
+import { useFocusEffect } from '../../navigation';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_16 } from '../../theme/text';
 import { Icon } from '../../components/Icon';
-import { boxLook, FieldFrame } from '../../components/forms/TextField';
+import { boxStyleFor, FieldFrame } from '../../components/forms/TextField';
 
 interface Props extends Pick<ComponentProps<typeof FieldFrame>, 'mandatory' | 'error' | 'ref'> {
   title: string;
@@ -37,7 +37,7 @@ export function ChoiceField({
 
   // For keyboard users: the focus returns to the field.
   const isAway = useRef(false);
-  useFocus(() => {
+  useFocusEffect(() => {
     if (isAway.current) box.current?.focus();
     isAway.current = false;
   });
@@ -55,7 +55,7 @@ export function ChoiceField({
         aria-label={`${title} ${value ?? placeholder}`}
         disabled={disabled}
         onPress={open}
-        style={boxLook(isWrong, Boolean(value))}
+        style={boxStyleFor(isWrong, Boolean(value))}
       >
         <BodyText_16
           numberOfLines={1}

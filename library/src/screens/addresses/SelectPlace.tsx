@@ -7,7 +7,7 @@ import { useNavigation, useParams, useRouteName } from '../../navigation';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { Wrapper } from '../../theme/text';
-import { areaExample, CHOOSE, PICKER_ROUTES } from './pickers';
+import { areaExample, PICKER_TITLES, PICKER_ROUTES } from './pickers';
 import { PlaceList } from './PlaceList';
 import { usePlaces } from '../../components/usePlaces';
 
@@ -27,7 +27,7 @@ export default function SelectPlace() {
   }
   return (
     <Wrapper>
-      <KorPrimaryHeader back label={t(CHOOSE[field])} />
+      <KorPrimaryHeader back label={t(PICKER_TITLES[field])} />
       <Loaded {...places}>
         {(all) => (
           <PlaceList

@@ -6,7 +6,11 @@ import { i18n, t } from '../../i18n';
 export const PICKER_ROUTES = { area: 'SelectArea', city: 'SelectCity', district: 'SelectDistrict' } as const;
 
 /** The placeholder of each field, which is also the title of its picker. */
-export const CHOOSE = { area: 'select_area', city: 'select_city', district: 'select_district' } as const;
+export const PICKER_TITLES = {
+  area: 'select_area',
+  city: 'select_city',
+  district: 'select_district',
+} as const;
 
 export interface PickerParams {
   chosen: string;

@@ -6,7 +6,7 @@ import {
   addressFrom,
   placeFieldsOf,
   valuesAt,
-  valuesFor,
+  changedValuesOf,
   valuesOf,
   type AddressFormValues,
   type PlaceField,
@@ -80,7 +80,7 @@ export function useAddressForm(places: Places, market: MarketConfig) {
   function choose(field: PlaceField, place: Place) {
     const isSame = form.values[field] === place.location_id;
     if (isSame) return;
-    const changes = valuesFor(field, place, alpha2, referral.action === 'add');
+    const changes = changedValuesOf(field, place, alpha2, referral.action === 'add');
     form.set(changes);
     map.follow({ ...form.values, ...changes });
   }

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useLatest } from '../../components/useLatest';
+import { useLatestRequest } from '../../components/useLatestRequest';
 import {
-  emptied,
+  emptyValuesOf,
   fieldsOf,
   isPlaceField,
   placeFieldsOf,
-  valuesFound,
-  withdrawn,
+  valuesFromMap,
+  emptyUnchangedValues,
   type AddressFormValues,
 } from '../../domain/addresses/form';
 import type { Places } from '../../domain/addresses/places';
@@ -34,7 +34,7 @@ export function useAddressMap({ market, places, values, set }: Asked) {
   const [centre, setCentre] = useState<Position>({ latitude, longitude });
   const [isAbroad, setAbroad] = useState(false);
   const [isLocating, setLocating] = useState(false);
-  const latest = useLatest();
+  const latest = useLatestRequest();
   /** What the map has filled in. */
   const filled = useRef<Partial<AddressFormValues>>({});
   const newest = useRef(values);
@@ -50,8 +50,8 @@ export function useAddressMap({ market, places, values, set }: Asked) {
     const isOutside = found.countryCode !== alpha2;
     setAbroad(isOutside);
     if (isOutside) return;
-    const now = valuesFound(found, places, alpha2);
-    set({ ...before, ...withdrawn(filled.current, newest.current), ...now });
+    const now = valuesFromMap(found, places, alpha2);
+    set({ ...before, ...emptyUnchangedValues(filled.current, newest.current), ...now });
     filled.current = now;
   }
 
@@ -92,7 +92,7 @@ export function useAddressMap({ market, places, values, set }: Asked) {
     },
     async choosePlace(id: string) {
       const position = await latest(getCoordinatesFromPlaceId(id));
-      if (position) await moveTo(position, emptied(alpha2));
+      if (position) await moveTo(position, emptyValuesOf(alpha2));
     },
   };
 }

@@ -29,8 +29,8 @@ import { DeliveryArea } from './DeliveryArea';
 import { Legal } from '../../components/notices/Legal';
 import { Recommendations } from './Recommendations';
 import { styles } from './styles';
-import type { Code } from './useCode';
-import { useMoves } from './useMoves';
+import type { Code } from './useDiscountCode';
+import { useBasketNavigation } from './useBasketNavigation';
 
 const KorOrviMyBag = loyaltyPart(() => import('./KorOrviMyBag'));
 
@@ -96,7 +96,7 @@ interface Props {
 
 /** A filled basket. */
 export function Bag({ lines, code, codeField }: Props) {
-  const moves = useMoves();
+  const moves = useBasketNavigation();
   const rendered = useRenderedLines(lines.length);
   const promotions = useAppSelector(getCartPromotions);
   const onlyIn = lines.findLast(({ itemData }) => itemData.flags?.delivery_in_only_city)?.itemData.flags;

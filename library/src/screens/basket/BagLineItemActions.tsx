@@ -15,7 +15,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_11, BodyText_13, BodyText_14B } from '../../theme/text';
 import { KorDropDown } from '../../components/forms/KorDropDown';
 import { KorGenericError } from '../../components/notices/KorGenericError';
-import { CHIP, DeliveryOptionTooltip } from '../../components/products/DeliveryOptionTooltip';
+import { CHIP_HEIGHT, DeliveryOptionTooltip } from '../../components/products/DeliveryOptionTooltip';
 
 interface Props {
   lineData: CartLineItem;
@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   link: { textDecorationLine: 'underline', color: theme.primary },
   away: { color: theme.grey },
-  methods: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, minHeight: CHIP },
+  methods: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, minHeight: CHIP_HEIGHT },
   fault: { color: theme.alert },
 });

@@ -6,10 +6,10 @@ import {
   expectedOffer,
   isFreeGift,
   promotionOf,
-  refusesStaffCard,
+  isStaffCardRefused,
 } from '../../domain/basket/lines';
 import type { ProductDelivery } from '../../domain/product/delivery';
-import { notYetShown } from '../../platform/outOfSight';
+import { invisibleStyle } from '../../platform/outOfSight';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -61,7 +61,7 @@ const Line = memo(function Line({ line, isFreeItem, isRefusedByStaffCard, ...pro
       />
       {isFreeItem && <KorPromoFreeproduct />}
       {label && (
-        <View aria-hidden={!offer} style={!offer && notYetShown}>
+        <View aria-hidden={!offer} style={!offer && invisibleStyle}>
           <KorDynamicProductPromo
             productDPromoObj={{ label, link: offer?.link }}
             goToProductListPage={props.onPressDynamicMessage}
@@ -97,7 +97,7 @@ export const BagLineItemList = ({ data, cartTotal, ...props }: Props) => (
         {...props}
         line={line}
         isFreeItem={isFreeGift(line, cartTotal)}
-        isRefusedByStaffCard={refusesStaffCard(line, cartTotal)}
+        isRefusedByStaffCard={isStaffCardRefused(line, cartTotal)}
         expectedOffer={expectedOffer(line, cartTotal)}
       />
     ))}

@@ -11,15 +11,15 @@ import { Empty } from './Empty';
 import { Panel } from './Panel';
 import { styles } from './styles';
 import { useBasket } from './useBasket';
-import { useCode } from './useCode';
-import { useFilm } from './useFilm';
-import { useScroll } from './useScroll';
+import { useDiscountCode } from './useDiscountCode';
+import { useBasketVideo } from './useBasketVideo';
+import { useBasketScroll } from './useBasketScroll';
 
 export default function Basket() {
   const { load, isReloading, isAwaited, lines, goShopping, mayCheckOut } = useBasket();
-  const { scroller, areSumsOpen, codeField, showCode, isTyping, setTyping } = useScroll();
-  const code = useCode(showCode);
-  const { film, ...filmEvents } = useFilm();
+  const { scroller, areSumsOpen, codeField, showCode, isTyping, setTyping } = useBasketScroll();
+  const code = useDiscountCode(showCode);
+  const { film, ...filmEvents } = useBasketVideo();
   const refreshControl = useRefreshControl({ ...load, isLoading: isReloading });
   const hasPanel = !!load.content?.length && !isTyping && !isAwaited;
   return (

@@ -35,7 +35,7 @@ interface Props {
 const ignore = () => {};
 
 /** How long to wait for the film to start, in milliseconds. */
-const PATIENCE = 5000;
+const TIME_OUT = 5000;
 
 /** A film shown in place of the page until it ends. */
 export function KorBagVideo({ url, onPlay, onEnd }: Props) {
@@ -44,7 +44,7 @@ export function KorBagVideo({ url, onPlay, onEnd }: Props) {
   const giveUp = useEffectEvent(onEnd);
   useEffect(() => {
     if (isPlaying) return;
-    const timer = setTimeout(() => giveUp(), PATIENCE);
+    const timer = setTimeout(() => giveUp(), TIME_OUT);
     return () => clearTimeout(timer);
   }, [isPlaying]);
   function hear(event: string) {

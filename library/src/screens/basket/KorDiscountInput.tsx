@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import clearIcon from '../../../assets/images/inputinvalid/input-invalid.png';
 import tickIcon from '../../../assets/images/tick/tick.png';
 import { staffCard } from '../../api/environments';
-import { staffCardOf, type CodeField } from '../../domain/basket/codes';
+import { staffCardStateOf, type CodeField } from '../../domain/basket/codes';
 import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
@@ -30,7 +30,7 @@ function messageOf({ text, verdict, message, isGuestUser, validMsg }: Props) {
   if (!verdict) return undefined;
   if (verdict === 'accepted') return validMsg ?? t('coupon_code_successfully_applied');
   if (!text) return t('enterpromo');
-  const isBrokenCard = !isGuestUser && staffCardOf(text, staffCard.prefix) === 'unfinished';
+  const isBrokenCard = !isGuestUser && staffCardStateOf(text, staffCard.prefix) === 'unfinished';
   return isBrokenCard ? t('invalid_plr_card') : (message ?? t('invalid_code_entered'));
 }
 

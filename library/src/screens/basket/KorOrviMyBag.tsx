@@ -13,7 +13,7 @@ import { basketTotal } from '../../domain/basket/totals';
 import { basketPoints } from '../../domain/loyalty/earning';
 import { t } from '../../i18n';
 import { onAppState } from '../../platform/appState';
-import { findCardOf, refreshCard } from '../../services/loyalty/membership';
+import { findOwnCardIfStatus, refreshCard } from '../../services/loyalty/membership';
 import { getCartTotal } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { getLoyaltyView, isEarning } from '../../state/loyalty/status';
@@ -26,7 +26,7 @@ import { KorOrviBagLinkCardForm } from './KorOrviBagLinkCardForm';
 /** Searches for a customer's loyalty card if none is linked yet, and reloads its data when they return to the app. */
 function useFreshCard() {
   useEffect(() => {
-    findCardOf('none', 'found');
+    findOwnCardIfStatus('none', 'found');
     return onAppState((state) => {
       if (state === 'active') refreshCard();
     });

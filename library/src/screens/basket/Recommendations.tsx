@@ -3,12 +3,12 @@ import { personalisation } from '../../platform/sdk/personalisation';
 import { getCartItems } from '../../state/basket/cart';
 import { getRecommendations } from '../../state/basket/page';
 import { useAppSelector } from '../../state/hooks';
-import { useMoves } from './useMoves';
+import { useBasketNavigation } from './useBasketNavigation';
 
 /** Recommended products. */
 export function Recommendations() {
   const recommendations = useAppSelector(getRecommendations);
-  const { openOther, openOffer } = useMoves();
+  const { openOther, openOffer } = useBasketNavigation();
   const isEmpty = useAppSelector(getCartItems).length === 0;
   if (!recommendations) return null;
   const { carousel, isPersonal } = recommendations;

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { Load } from '../../components/Loaded';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { isTooMuch } from '../../domain/basket/lines';
-import { useFocus, useNavigation } from '../../navigation';
+import { useFocusEffect, useNavigation } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
@@ -26,7 +26,7 @@ import {
 } from '../../state/basket/cart';
 import {
   GetBagProductCarouselData,
-  getBasketDelivery,
+  fetchBasketDelivery,
   getChosenQuantities,
   getTakenOut,
 } from '../../state/basket/page';
@@ -58,7 +58,7 @@ function useLines() {
  * also depend on the delivery area. If the start of the app has failed to load the settings of the pay-later providers,
  * loads these, too: the checkout needs them.
  */
-function useCompanions(visit: number) {
+function useSideRequests(visit: number) {
   const dispatch = useAppDispatch();
   const skus = useAppSelector(getCartItems)
     .map(({ sku }) => sku)
@@ -66,7 +66,7 @@ function useCompanions(visit: number) {
   const area = useAppSelector(getDeliveryArea);
   const { isFocused } = useNavigation();
   useEffect(() => {
-    if (visit && skus && isFocused()) dispatch(getBasketDelivery());
+    if (visit && skus && isFocused()) dispatch(fetchBasketDelivery());
   }, [dispatch, isFocused, visit, skus, area]);
   useEffect(() => {
     if (visit && isFocused()) dispatch(GetBagProductCarouselData());
@@ -100,7 +100,7 @@ export function useBasket() {
   const isDue = !hasFailed && (areLinesAwaited || isLineAwaited || areOffersAwaited);
   const [isAwaited, setAwaited] = useState(false);
   if (isAwaited && !isDue) setAwaited(false);
-  useFocus(() => {
+  useFocusEffect(() => {
     setVisit((visits) => visits + 1);
     setAwaited(true);
     AnalyticsTracker.trackScreenView('Basket');
@@ -113,7 +113,7 @@ export function useBasket() {
     return () => dataDogStopView(ScreenNames.CartPage);
   });
   usePageTrace('CartPage', !load.isLoading);
-  useCompanions(visit);
+  useSideRequests(visit);
 
   return {
     load,

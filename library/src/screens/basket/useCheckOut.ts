@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useNavigation } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { reportCheckout } from '../../services/basket/reports';
-import { confirmBasket } from '../../services/basket/settle';
+import { confirmBasket } from '../../services/basket/sync';
 import { getCartItems } from '../../state/basket/cart';
 import { useAppDispatch } from '../../state/hooks';
 import { fromCheckout, isGuestUser } from '../../state/login';

@@ -5,7 +5,7 @@ import { useStoreAddress } from '../../components/stores/useStoreAddress';
 import { formatMobNumber } from '../../domain/phoneNumbers';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
-import { chooseStore, editCollector } from '../../services/stores';
+import { openStoreChoice, openCollectorForm } from '../../services/stores';
 import { getCheckout } from '../../state/checkout';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -18,7 +18,7 @@ export function Collection() {
   const { collector } = useAppSelector(getCheckout);
   const address = useStoreAddress(collector?.storeData);
   const market = useAppSelector(getMarketConfig);
-  const choose = () => chooseStore(navigation);
+  const choose = () => openStoreChoice(navigation);
   if (!collector) return <AddRow text="select_your_prefered" onPress={choose} />;
   const { storeData, fullName, mobileNo } = collector;
   return (
@@ -36,7 +36,7 @@ export function Collection() {
       <DetailsPanel
         lines={[t('collection_by'), fullName, formatMobNumber(market?.countryCode ?? '', mobileNo)]}
         link={t('address_book_edit')}
-        onPressLink={() => editCollector(navigation)}
+        onPressLink={() => openCollectorForm(navigation)}
       />
     </>
   );

@@ -6,9 +6,9 @@ import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
 import { fullNameOf, type CustomerAddress } from '../../domain/account/customer';
 import type { ShippingWay } from '../../domain/checkout/shipping';
 import { t } from '../../i18n';
-import { useFocus, useNavigation } from '../../navigation';
+import { useFocusEffect, useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
-import { compareDeliveryArea, placeIdOf, takeDeliveryArea } from '../../services/checkout/deliveryArea';
+import { askAboutDeliveryArea, placeIdOf, takeDeliveryArea } from '../../services/checkout/deliveryArea';
 import { priceText } from '../../services/money';
 import { getDeliveryArea } from '../../state/basket/cart';
 import { BodyText_12, BodyText_13 } from '../../theme/text';
@@ -61,23 +61,23 @@ interface Props {
 }
 
 /** Keeps the delivery area, for which products show their delivery methods, in line with a customer's address. */
-function useDeliveryArea(address?: CustomerAddress) {
+function useDeliveryAreaSync(address?: CustomerAddress) {
   const navigation = useNavigation();
   const place = address?.id && placeIdOf(address);
   const known = useRef({ place, area: undefined as ReturnType<typeof getDeliveryArea> });
-  useFocus(() => {
+  useFocusEffect(() => {
     if (!address || !place) return;
     // A new or changed address sets the delivery area. If only the area has changed, the shopper has looked at products
     // for another one, and is asked which of the two is right.
     if (place !== known.current.place) takeDeliveryArea(address);
-    else if (getDeliveryArea() !== known.current.area) compareDeliveryArea(address, navigation);
+    else if (getDeliveryArea() !== known.current.area) askAboutDeliveryArea(address, navigation);
     known.current = { place, area: getDeliveryArea() };
   }, place);
 }
 
 /** The delivery address and the delivery methods. */
 export function Delivery({ address, ways, way: chosen, isAwaited, onAdd, onChange, onChooseWay }: Props) {
-  useDeliveryArea(address);
+  useDeliveryAreaSync(address);
   if (!address) return <AddRow text="add_you_adress" onPress={onAdd} />;
   return (
     <KorDeliveryInfo name={fullNameOf(address)} address={address} onChange={onChange}>

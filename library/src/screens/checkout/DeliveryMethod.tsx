@@ -6,12 +6,12 @@ import { request } from '../../api/request';
 import { KorDeliverySelection } from './KorDeliverySelection';
 import { useLoad } from '../../components/useLoad';
 import { splitTotal } from '../../domain/basket/totals';
-import { canAllGo } from '../../domain/checkout/shipping';
+import { canDeliverAll } from '../../domain/checkout/shipping';
 import { record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
 import { spendPoints } from '../../services/checkout/points';
 import { getCartItems, getCartTotal } from '../../state/basket/cart';
-import { collectingChosen, getCheckout } from '../../state/checkout';
+import { deliveryKindChosen, getCheckout } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { styles } from './styles';
 
@@ -36,11 +36,11 @@ export function DeliveryMethod({ notes }: Props) {
   const lines = useAppSelector(getCartItems);
   function choose(willBeCollected: boolean) {
     // The order gets another price, so loyalty points on it are given back. The shopper can spend them again.
-    dispatch(collectingChosen(willBeCollected));
+    dispatch(deliveryKindChosen(willBeCollected));
     const totals = getCartTotal();
     if (willBeCollected !== isCollected && totals && splitTotal(totals).byPoints) void spendPoints(0);
   }
-  const mayBeCollected = canAllGo(lines, 'click_and_collect');
+  const mayBeCollected = canDeliverAll(lines, 'click_and_collect');
   return (
     <View role="radiogroup" aria-label={t('delivery_method')} style={styles.methods}>
       <KorDeliverySelection
@@ -48,7 +48,7 @@ export function DeliveryMethod({ notes }: Props) {
         HeaderLabel={t('home_delivery')}
         Sublabel={notes?.checkout_hd_subtitle}
         ImageChekout={vanIcon}
-        onPress={canAllGo(lines, 'home_delivery') ? () => choose(false) : undefined}
+        onPress={canDeliverAll(lines, 'home_delivery') ? () => choose(false) : undefined}
       />
       <KorDeliverySelection
         selected={isCollected}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { CardType } from '../../domain/payments/cards';
 import { t } from '../../i18n';
-import { takeNewCard, takeSavedCard } from '../../services/payments/cardInHand';
+import { takeNewCard, takeSavedCard } from '../../services/payments/typedCard';
 import { useAppSelector } from '../../state/hooks';
 import { getCards, newCard, preferredCard } from '../../state/payments/cards';
 import { ofHeight } from '../../theme/sizes';

@@ -4,7 +4,7 @@ import { KorTitleText } from '../../components/headers/KorTitleText';
 import { KorOrviAppStoreBanner } from '../../components/loyalty/KorOrviAppStoreBanner';
 import { t } from '../../i18n';
 import { inertWhen } from '../../platform/accessibility';
-import { keepGuestCard } from '../../services/loyalty/cartCard';
+import { setGuestCard } from '../../services/loyalty/cartCard';
 import { getCheckout } from '../../state/checkout';
 import { useAppSelector } from '../../state/hooks';
 import { getMember } from '../../state/loyalty/member';
@@ -38,7 +38,7 @@ export function KorOrviCheckoutPage() {
   const { tkr_identifier_number: card } = useAppSelector(getMember);
   // Sets the card of a guest on the cart, without which the order earns no points. After a failure it is sent again
   // when the next step of the checkout is done.
-  useEffect(() => keepGuestCard(), [card, done]);
+  useEffect(() => setGuestCard(), [card, done]);
   const Below = VIEWS[view];
   const isOpen = payments.length > 0 || view === 'app';
   return (

@@ -6,9 +6,9 @@ import { digitsOf } from '../../domain/validation';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
-import { holdCode } from '../../services/payments/cardInHand';
+import { setTypedCode } from '../../services/payments/typedCard';
 import { useAppSelector } from '../../state/hooks';
-import { getCards, needsCode, newCard, preferredCard } from '../../state/payments/cards';
+import { getCards, needsSecurityCode, newCard, preferredCard } from '../../state/payments/cards';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_14 } from '../../theme/text';
@@ -21,7 +21,7 @@ function Code({ length }: { length?: number }) {
   const shortest = length ?? 3;
   const [code, setCode] = useState('');
   // Forgets the code when its field disappears: a payment must not use a code that the shopper no longer sees.
-  useEffect(() => () => holdCode(''), []);
+  useEffect(() => () => setTypedCode(''), []);
   return (
     <View style={styles.code}>
       <TextField
@@ -37,7 +37,7 @@ function Code({ length }: { length?: number }) {
         onChangeText={(text) => {
           const typed = digitsOf(text);
           setCode(typed);
-          holdCode(typed.length < shortest ? '' : typed);
+          setTypedCode(typed.length < shortest ? '' : typed);
         }}
       />
     </View>
@@ -101,7 +101,7 @@ export function KorSavedCard({ type, onSelection, isSelected = true }: Props) {
           <BodyText_12 testID="brsd_korcard_expiryvalue_text" style={styles.number}>
             {t('expires_mirel')}: {expiry}
           </BodyText_12>
-          {card && isSelected && needsCode(cards, type, card) && (
+          {card && isSelected && needsSecurityCode(cards, type, card) && (
             <Code key={`${card.public_hash} ${changes}`} length={length} />
           )}
         </View>

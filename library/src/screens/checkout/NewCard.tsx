@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { KorCardInput } from '../../components/payments/KorCardInput';
 import type { CardType } from '../../domain/payments/cards';
-import { forgetCards, holdCard } from '../../services/payments/cardInHand';
+import { forgetCards, setTypedCard } from '../../services/payments/typedCard';
 import { getCards } from '../../state/payments/cards';
 
 /** The form for a new card to pay with. */
@@ -14,5 +14,5 @@ export function NewCard({ type }: { type: CardType }) {
     },
     [],
   );
-  return <KorCardInput onCard={(card) => holdCard(type, card)} />;
+  return <KorCardInput onCard={(card) => setTypedCard(type, card)} />;
 }

@@ -8,7 +8,7 @@ import { splitTotal } from '../../domain/basket/totals';
 import { methodOfCode, type OfferedMethod } from '../../domain/payments/methods';
 import { t } from '../../i18n';
 import { reportPaymentChosen } from '../../services/checkout/reports';
-import { forgetCards } from '../../services/payments/cardInHand';
+import { forgetCards } from '../../services/payments/typedCard';
 import { getAppliedOffers, getCartTotal } from '../../state/basket/cart';
 import { paymentChosen } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';

@@ -7,7 +7,7 @@ import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_12, BodyText_13 } from '../../theme/text';
 import { RadioMark } from '../../components/RadioMark';
-import { Mark } from '../../components/payments/marks';
+import { PaymentMethodLogo } from '../../components/payments/marks';
 
 interface Props {
   method: PaymentMethod;
@@ -48,7 +48,7 @@ export function PaymentRow({ method, title, isSelected, isEnabled, onPress, more
         {more}
         {method.logo && (
           <View style={styles.mark}>
-            <Mark of={method.logo} isFaded={!isEnabled} />
+            <PaymentMethodLogo of={method.logo} isFaded={!isEnabled} />
           </View>
         )}
       </View>

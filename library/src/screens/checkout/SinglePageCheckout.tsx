@@ -5,7 +5,7 @@ import { Boundary } from '../../components/Boundary';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Loaded } from '../../components/Loaded';
-import { useIsLong } from '../../components/useIsLong';
+import { useIsShownFor } from '../../components/useIsShownFor';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { Notice } from '../../components/notices/Notice';
 import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
@@ -16,8 +16,8 @@ import { balanceOf } from '../../domain/orders/bill';
 import { t } from '../../i18n';
 import { itemCount } from '../../i18n/itemCount';
 import { FormScrollView } from '../../platform/FormScrollView';
-import { notYetShown } from '../../platform/outOfSight';
-import { clearOfBar } from '../../platform/snapping';
+import { invisibleStyle } from '../../platform/outOfSight';
+import { scrollPaddingForBar } from '../../platform/snapping';
 import { completePurchase } from '../../services/checkout/order';
 import { refusalText } from '../../services/checkout/refusals';
 import { priceText } from '../../services/money';
@@ -34,14 +34,14 @@ import { DeliveryMethod, useDeliveryNotes } from './DeliveryMethod';
 import { KorOrviCheckoutPage } from './KorOrviCheckoutPage';
 import { Payment } from './Payment';
 import { styles } from './styles';
-import { useCheckout, useOrder } from './useCheckout';
+import { useCheckout, useCheckoutOrder } from './useCheckout';
 import { usePaymentSettings, type PaymentSettings } from './usePaymentOptions';
 
 /** Milliseconds after which the shopper is told why they wait. */
 const LONG = 4000;
 
 function OrderLoader({ onBack }: { onBack: () => void }) {
-  const isLong = useIsLong(LONG);
+  const isLong = useIsShownFor(LONG);
   return (
     <KorLoader loading isTransparent onBack={onBack} text={isLong ? t('order_being_placed') : undefined} />
   );
@@ -57,7 +57,7 @@ interface BelowProps {
 function Below({ isAwaited, children }: BelowProps) {
   const [isShown, setShown] = useState(!isAwaited);
   if (!isShown && !isAwaited) setShown(true);
-  return <View style={[styles.below, !isShown && notYetShown]}>{children}</View>;
+  return <View style={[styles.below, !isShown && invisibleStyle]}>{children}</View>;
 }
 
 interface PageProps extends Omit<ReturnType<typeof useCheckout>, 'load'> {
@@ -66,7 +66,7 @@ interface PageProps extends Omit<ReturnType<typeof useCheckout>, 'load'> {
 }
 
 function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
-  const { page, draft, lines, bill, addresses, areWaysAwaited, ...order } = useOrder(renewal.isOld);
+  const { page, draft, lines, bill, addresses, areWaysAwaited, ...order } = useCheckoutOrder(renewal.isOld);
   const { isCollected } = page;
   const dispatch = useAppDispatch();
   const hasLoyalty = useAppSelector(hasOrvi);
@@ -84,7 +84,11 @@ function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
           onPressRightText={renewal.tryAgain}
         />
       )}
-      <FormScrollView ref={scroller} showsVerticalScrollIndicator={false} style={clearOfBar(ofHeight(20))}>
+      <FormScrollView
+        ref={scroller}
+        showsVerticalScrollIndicator={false}
+        style={scrollPaddingForBar(ofHeight(20))}
+      >
         <View style={styles.page}>
           <KorTitleText label={t('delivery_method')} testID="delivery_method" style={styles.title} />
           <DeliveryMethod notes={notes} />

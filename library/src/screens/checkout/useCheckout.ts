@@ -11,13 +11,13 @@ import {
 } from '../../domain/checkout/steps';
 import { methodOfCode } from '../../domain/payments/methods';
 import { t } from '../../i18n';
-import { useFocus, useIsInFront, useNavigation } from '../../navigation';
+import { useFocusEffect, useIsInFront, useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
 import { inTime } from '../../platform/inTime';
 import { enterCheckout } from '../../services/checkout/open';
 import { leaveCheckout } from '../../services/checkout/points';
-import { settleIfDeliverable } from '../../services/checkout/settle';
+import { syncIfDeliverable } from '../../services/checkout/sync';
 import { getSavedAddresses } from '../../state/account';
 import { getPlaces, getPlacesLoad } from '../../state/addresses';
 import { getCartItems } from '../../state/basket/cart';
@@ -28,7 +28,7 @@ import { getMarketConfig } from '../../state/market';
 import { getCards, isCardReady } from '../../state/payments/cards';
 import { until } from '../../state/store';
 import { useBill } from './useBill';
-import { useRenewal } from './useRenewal';
+import { useCheckoutReload } from './useCheckoutReload';
 import { useReports } from './useReports';
 
 const saysSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
@@ -84,7 +84,7 @@ function useOpening(): Load<true> {
   };
 }
 
-/** Loads the page. The order changes often until then, so only `useOrder` reads it, once the page is shown. */
+/** Loads the page. The order changes often until then, so only `useCheckoutOrder` reads it, once the page is shown. */
 export function useCheckout() {
   const navigation = useNavigation();
   const load = useOpening();
@@ -92,21 +92,21 @@ export function useCheckout() {
   useReports(load.isLoading);
   /** Returns to the first page of the tab. Guests return to the sign-in page, from which they have come. */
   const goBack = () => (isGuest ? navigation.goBack() : navigation.popToTop());
-  useFocus(() =>
+  useFocusEffect(() =>
     onBackButton(() => {
       goBack();
       return true;
     }),
   );
   useEffect(() => leaveCheckout, []);
-  return { load, goBack, renewal: useRenewal(load) };
+  return { load, goBack, renewal: useCheckoutReload(load) };
 }
 
 /** Closes the page when the bag is empty. */
-function useLeaving(isEmpty: boolean) {
+function useCloseWhenEmpty(isEmpty: boolean) {
   const navigation = useNavigation();
   const leave = () => (isEmpty ? navigation.popToTop() : undefined);
-  useFocus(leave);
+  useFocusEffect(leave);
   const leaveNow = useEffectEvent(() => {
     if (navigation.isFocused()) leave();
   });
@@ -114,7 +114,7 @@ function useLeaving(isEmpty: boolean) {
 }
 
 /** Whether the page is in front, and not covered by the phone's payment sheet. */
-function useWatched() {
+function useIsPageVisible() {
   const isInFront = useIsInFront();
   const [isCovered, setCovered] = useState(false);
   useEffect(() => onAppState((state) => setCovered(state === 'background')), []);
@@ -122,7 +122,7 @@ function useWatched() {
 }
 
 /** The order that the page shows once it has loaded. */
-export function useOrder(isOld: boolean) {
+export function useCheckoutOrder(isOld: boolean) {
   const draft = useAppSelector(getDraft, saysSame);
   const page = useAppSelector(getCheckout);
   const lines = useAppSelector(getCartItems);
@@ -131,14 +131,14 @@ export function useOrder(isOld: boolean) {
 
   const mayGo = isDeliverable(draft, lines, page.isCollected, market);
   useEffect(() => {
-    if (getCheckout().isReady) void settleIfDeliverable();
+    if (getCheckout().isReady) void syncIfDeliverable();
   }, [mayGo, draft]);
 
   const cards = useAppSelector(getCards);
   const method = methodOfCode(draft.payment);
 
-  useLeaving(!lines.length);
-  const isWatched = useWatched();
+  useCloseWhenEmpty(!lines.length);
+  const isWatched = useIsPageVisible();
 
   return {
     page,

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useDictionary } from '../../components/loyalty/useDictionary';
 import { productsTotal, splitTotal } from '../../domain/basket/totals';
 import { pointsEarned, soldProducts } from '../../domain/loyalty/earning';
-import { pointsOfSale } from '../../services/loyalty/earning';
+import { estimateEarnedPoints } from '../../services/loyalty/earning';
 import { getCartItems, getCartTotal } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { getCartCard, getMember } from '../../state/loyalty/member';
@@ -16,7 +16,7 @@ function useEstimate(card: string | undefined, sale: string) {
     if (!card) return;
     let isCurrent = true;
     const { products, byPoints } = JSON.parse(sale);
-    pointsOfSale(card, products, byPoints).then(
+    estimateEarnedPoints(card, products, byPoints).then(
       (answer) => isCurrent && setPoints(answer),
       () => undefined,
     );

@@ -1,4 +1,4 @@
-import { useFocus } from '../../navigation';
+import { useFocusEffect } from '../../navigation';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
@@ -6,6 +6,6 @@ import { ScreenNames, useScreenReport } from '../../services/analytics/screenNam
 /** Reports the page view, and how long the page took to load. */
 export function useReports(isLoading: boolean) {
   useScreenReport(ScreenNames.CheckoutPage);
-  useFocus(() => callDYPageViewEvent(ScreenNames.CheckoutPage, 'OTHER'));
+  useFocusEffect(() => callDYPageViewEvent(ScreenNames.CheckoutPage, 'OTHER'));
   usePageTrace('CheckoutPage', !isLoading);
 }

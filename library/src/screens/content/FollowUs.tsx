@@ -11,7 +11,7 @@ import { orElse } from '../../platform/failures';
 import { showToast } from '../../platform/toast';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
-import { fetchSocialLinks, followSocialMedia } from '../../services/socialNetworks';
+import { fetchSocialLinks, openSocialNetwork } from '../../services/socialNetworks';
 import { Wrapper } from '../../theme/text';
 
 const NETWORKS: { network: SocialNetwork; icon: number }[] = [
@@ -42,7 +42,7 @@ function useSocialNetworks() {
     const isAwaited = () => tap === taps.current && navigation.isFocused();
     try {
       const known = await load();
-      if (isAwaited()) await followSocialMedia(known, network);
+      if (isAwaited()) await openSocialNetwork(known, network);
     } catch {
       if (isAwaited()) showToast(t('something_went_wrong'));
     }

@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
 import { Sheet } from '../../components/Sheet';
-import { valueOf, type Choice } from '../../domain/favourites/products';
+import { variantValueOf, type Choice } from '../../domain/favourites/products';
 import type { ProductVariant } from '../../domain/product/detail';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
@@ -29,7 +29,7 @@ export const KorVariantPicker = ({ variants, choice, onChoose, onClose }: Props)
         >
           {choice === 'color' && <Dot variant={variant} />}
           <BodyText_13 testID="brsd_korcolorbox_rowcoloritems_text" style={styles.variantName}>
-            {valueOf(variant, choice)}
+            {variantValueOf(variant, choice)}
           </BodyText_13>
           {!variant.isInStock && (
             <BodyText_11 testID="brsd_korcolorbox_outofstock_text" style={styles.soldOut}>

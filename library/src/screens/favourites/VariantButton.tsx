@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
 import { Icon } from '../../components/Icon';
 import { Picture } from '../../components/Picture';
-import { valueOf, type Choice } from '../../domain/favourites/products';
+import { variantValueOf, type Choice } from '../../domain/favourites/products';
 import type { ProductVariant } from '../../domain/product/detail';
 import { colourOf } from '../../domain/product/swatches';
 import { t } from '../../i18n';
@@ -34,7 +34,7 @@ interface Props {
 /** Opens the variants of a product by colour or by size, and shows the chosen one. */
 export function VariantButton({ choice, variants, chosen, disabled, onPress }: Props) {
   const isColour = choice === 'color';
-  const value = chosen && valueOf(chosen, choice);
+  const value = chosen && variantValueOf(chosen, choice);
   const rest = variants.length - DOTS;
   const title = t(isColour ? 'selectcolor' : 'select_size');
   const shown = isColour ? (chosen ? [chosen] : variants.slice(0, DOTS)) : [];

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { rowsOf, type KnownProducts } from '../../domain/favourites/products';
-import { useFocus } from '../../navigation';
+import { useFocusEffect } from '../../navigation';
 import { fetchFavouriteProducts } from '../../services/favourites/products';
 import { reloadWishlist } from '../../services/favourites/wishlist';
 import { getFavouriteChanges, getFavouriteList } from '../../state/favourites';
@@ -43,7 +43,7 @@ export function useFavourites() {
     setCurrent(new Set());
     setFailed(false);
   }
-  useFocus(load);
+  useFocusEffect(load);
 
   useEffect(() => {
     if (!visit || isGuestUser()) return;

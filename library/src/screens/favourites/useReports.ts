@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { FavouriteRow } from '../../domain/favourites/products';
 import { t } from '../../i18n';
-import { useFocus, useNavigation } from '../../navigation';
+import { useFocusEffect, useNavigation } from '../../navigation';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
@@ -19,7 +19,7 @@ export function useReports(isLoaded: boolean) {
   const { navigate } = useNavigation();
   useScreenReport(ScreenNames.FavoritePage);
   usePageTrace('FavoritePage', isLoaded);
-  useFocus(() => {
+  useFocusEffect(() => {
     AnalyticsTracker.trackScreenView(PAGE);
     callDYPageViewEvent('Favorite', 'OTHER');
     dispatch(favouritesSeen());
@@ -39,7 +39,7 @@ export function useReports(isLoaded: boolean) {
 export function useNotice(rows: FavouriteRow[], isLoading: boolean) {
   const dispatch = useAppDispatch();
   const isExceeded = useAppSelector(isExceededNoticeShown) && !isLoading;
-  useFocus(() => {
+  useFocusEffect(() => {
     if (!isExceeded) return;
     const timer = setTimeout(() => dispatch(exceededNoticeEnded()), NOTICE_FOR);
     return () => clearTimeout(timer);

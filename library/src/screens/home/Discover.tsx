@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import searchIcon from '../../../assets/images/search/search-light.png';
 import { BlockPage } from '../../components/blocks/BlockPage';
 import { DiscoverStyle } from '../../components/blocks/DiscoverStyle';
-import type { ScrollEvent } from '../../components/blocks/useScroll';
+import type { ScrollEvent } from '../../components/blocks/useGradualBlocks';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { SearchBar } from '../../components/search/SearchBar';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
 import { t, type TextKey } from '../../i18n';
-import { useFocus, useNavigation } from '../../navigation';
+import { useFocusEffect, useNavigation } from '../../navigation';
 import { Image } from '../../platform/Image';
 import { logos } from '../../theme/logos';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -24,7 +24,7 @@ export function FrontPage({ name, ...blocks }: Props) {
   const navigation = useNavigation();
   const search = useSearch();
   // Closes the search when the shopper leaves the page, so that they don't find it open when they return.
-  useFocus(() => search.close);
+  useFocusEffect(() => search.close);
   const empty = (
     <View style={styles.empty}>
       <PrimaryButton isActive text={t('go_shopping')} onPress={() => navigation.navigate('Shop')} />

@@ -1,16 +1,16 @@
 import { useEffect, useMemo } from 'react';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
-import { FIRST_PARTS } from '../../components/blocks/useScroll';
+import { FIRST_PARTS } from '../../components/blocks/useGradualBlocks';
 import { useReconnect } from '../../components/useReconnect';
 import { useStatusPage } from '../../components/useStatusPage';
 import { contentViews, homeRules, type Rule } from '../../domain/content/contentWalk';
 import { fieldToFill } from '../../domain/content/personalisation';
 import { i18n } from '../../i18n';
-import { useFocus } from '../../navigation';
+import { useFocusEffect } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { keepHomePageFresh, refreshHomePage } from '../../services/home';
 import { usePageTrace } from '../../services/analytics/pageTrace';
-import { callDYPageViewEvent, tellSurroundings } from '../../services/analytics/personalisation';
+import { callDYPageViewEvent, sendCurrentPage } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { useAppSelector } from '../../state/hooks';
 import {
@@ -19,7 +19,7 @@ import {
   hasHomeFailed,
   isHomeDraft,
   isHomeLoading,
-  getHomeFailure,
+  getHomeFailureStatus,
 } from '../../state/home';
 
 function useReports(isLoading: boolean) {
@@ -40,9 +40,9 @@ export function useFrontPage(rules: Rule[]) {
   const isLoading = useAppSelector(isHomeLoading);
   const hasFailed = useAppSelector(hasHomeFailed);
 
-  useStatusPage(useAppSelector(getHomeFailure));
-  useFocus(() => {
-    tellSurroundings('DISCOVER');
+  useStatusPage(useAppSelector(getHomeFailureStatus));
+  useFocusEffect(() => {
+    sendCurrentPage('DISCOVER');
     keepHomePageFresh();
   });
   useReconnect(refreshHomePage);

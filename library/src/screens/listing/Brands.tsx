@@ -3,8 +3,8 @@ import { PLPResultsList } from '../../components/listing/PLPResultsList';
 import { useListing } from '../../components/listing/useListing';
 import type { TileReports } from '../../components/listing/useTileActions';
 import { useOutsideLink } from '../../components/useOutsideLink';
-import { selectItem } from '../../domain/analytics';
-import { ofBrand } from '../../domain/listing/searchIndex';
+import { selectItemEvent } from '../../domain/analytics';
+import { brandConditionOf } from '../../domain/listing/searchIndex';
 import { capitalizeFirstLetter } from '../../domain/texts';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
@@ -23,7 +23,7 @@ const currency = () => getMarketConfig()?.currency.en ?? '';
 const REPORTS: TileReports = {
   screen: ScreenNames.ProductListPage,
   opened(product, index) {
-    const { items, ...event } = selectItem(product, currency(), index, 'Search List');
+    const { items, ...event } = selectItemEvent(product, currency(), index, 'Search List');
     analytics.logEvent('select_item', {
       ...event,
       items: items.map((item) => ({ ...item, item_id: product.sku })),
@@ -51,7 +51,7 @@ const isFromLink = (name: string) => !/[a-z ]/.test(name);
 
 function BrandList({ name }: { name: string }) {
   const title = capitalizeFirstLetter(isFromLink(name) ? name.replaceAll('-', ' ') : name);
-  const list = useListing({ purpose: 'search', kind: 'brand', filters: name && ofBrand(name) });
+  const list = useListing({ purpose: 'search', kind: 'brand', filters: name && brandConditionOf(name) });
   const { flight, ...actions } = useListActions(list.id, REPORTS);
   useBrandReports(list.id, title);
   return (

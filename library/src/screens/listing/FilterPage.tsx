@@ -74,7 +74,7 @@ export function FilterPage({
 }
 
 /** A thin gap between the rows. */
-export const rows = { gap: ofHeight(0.2) };
+export const rowsStyle = { gap: ofHeight(0.2) };
 
 const styles = StyleSheet.create({
   options: { flex: 1 },

@@ -9,7 +9,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { FilterPage, rows } from './FilterPage';
+import { FilterPage, rowsStyle } from './FilterPage';
 import { useFilters } from './useFilters';
 
 /** Some options are links of the web shop, not categories: "Visit the magazine". */
@@ -46,7 +46,7 @@ export default function PLPCategory() {
       backImage={SLPImages.closeIcon}
       onClear={ticked.length ? () => tick([]) : undefined}
     >
-      <ScrollView contentContainerStyle={rows}>
+      <ScrollView contentContainerStyle={rowsStyle}>
         <KorRowWithImage
           label={`${t('view_all_cat')} (${localDigits(total)})`}
           rightSource={SLPImages.rightSmallArrow}

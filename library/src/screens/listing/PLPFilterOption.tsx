@@ -4,7 +4,7 @@ import { offeredBy, toggled, withOptions, type Facet, type FacetOption } from '.
 import { useParams } from '../../navigation';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { FlatList, StyleSheet } from 'react-native';
-import { FilterPage, rows } from './FilterPage';
+import { FilterPage, rowsStyle } from './FilterPage';
 import { filterReportsOf } from './filterReports';
 import { useFilters } from './useFilters';
 
@@ -33,7 +33,7 @@ export default function PLPFilterOption() {
         <FlatList
           data={options}
           extraData={ticked}
-          contentContainerStyle={rows}
+          contentContainerStyle={rowsStyle}
           keyExtractor={(option) => option.key}
           renderItem={({ item, index }) => (
             <>

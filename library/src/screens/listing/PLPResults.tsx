@@ -14,7 +14,7 @@ import ProductListPage from './ProductListPage';
 
 const DEPARTMENTS = ['slp_All', 'slp_Puffer_Wear', 'slp_Hoodies', 'slp_Winter'] as const;
 
-const announce = () => showAlert(isRTL ? 'قريباً' : 'Coming Soon');
+const showComingSoon = () => showAlert(isRTL ? 'قريباً' : 'Coming Soon');
 
 function Results(props: ComponentProps<typeof PLPResultsList>) {
   const navigation = useNavigation();
@@ -31,7 +31,7 @@ function Results(props: ComponentProps<typeof PLPResultsList>) {
         contentContainerStyle={styles.departments}
       >
         {DEPARTMENTS.map((key) => (
-          <KorDepartmentSmartFilter key={key} data={{ displayLabel: t(key) }} onPress={announce} />
+          <KorDepartmentSmartFilter key={key} data={{ displayLabel: t(key) }} onPress={showComingSoon} />
         ))}
       </ScrollView>
       <PLPResultsListV1

@@ -2,7 +2,7 @@ import { KorCheckBox } from '../../components/forms/KorCheckBox';
 import { radioImage } from '../../components/listing/SLPImages';
 import { t } from '../../i18n';
 import { View } from 'react-native';
-import { FilterPage, rows } from './FilterPage';
+import { FilterPage, rowsStyle } from './FilterPage';
 import { filterReportsOf } from './filterReports';
 import { useFilters } from './useFilters';
 
@@ -14,7 +14,7 @@ export default function PLPSort() {
 
   return (
     <FilterPage filters={filters} title={t('sort_by')} depth={2} onLeave={report}>
-      <View role="radiogroup" aria-label={t('sort_by')} style={rows}>
+      <View role="radiogroup" aria-label={t('sort_by')} style={rowsStyle}>
         {sorts.map(({ key, label }) => (
           <KorCheckBox
             key={key}

@@ -3,7 +3,7 @@ import { radioImage, SLPImages } from '../../components/listing/SLPImages';
 import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
 import {
   DEPARTMENT_LEVELS,
-  inDepartment,
+  selectDepartment,
   offeredBy,
   withOptions,
   type Selection,
@@ -68,7 +68,7 @@ function SLPFacetDropDown({ dropDownTitle, facet: key, filters: { facets, chosen
 
 const ofBrand = (selection: Selection, brand?: string) => withOptions(selection, BRAND, brand ? [brand] : []);
 const ofDepartment = (selection: Selection, option?: string) =>
-  inDepartment(selection, option ? { facet: DEPARTMENT, option } : undefined);
+  selectDepartment(selection, option ? { facet: DEPARTMENT, option } : undefined);
 
 /** Narrows a list to one brand and one department. Leaving by the header removes both. */
 export default function SLPBrandCategoryFilter() {

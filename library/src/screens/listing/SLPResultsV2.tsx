@@ -1,6 +1,6 @@
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { useSelection } from '../../components/listing/useSelection';
-import { productListOf } from '../../domain/links/links';
+import { productListPathOf } from '../../domain/links/links';
 import { NOTHING, withOptions, type FacetOption } from '../../domain/listing/facets';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
@@ -83,7 +83,7 @@ export function SLPResultsV2({
         isFromMyStyle && range ? (
           <PrimaryButton
             text={t('see_more_styles')}
-            onPress={() => navigation.push('ProductListPage', { url: productListOf('category', range) })}
+            onPress={() => navigation.push('ProductListPage', { url: productListPathOf('category', range) })}
           />
         ) : undefined
       }

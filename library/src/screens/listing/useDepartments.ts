@@ -1,4 +1,9 @@
-import { DEPARTMENT_LEVELS, departmentsOf, inDepartment, type Department } from '../../domain/listing/facets';
+import {
+  DEPARTMENT_LEVELS,
+  departmentsOf,
+  selectDepartment,
+  type Department,
+} from '../../domain/listing/facets';
 import { localDigits, t } from '../../i18n';
 import { useFilters } from './useFilters';
 
@@ -11,8 +16,8 @@ export function useDepartments() {
     filters,
     departments: departmentsOf(facets, chosen, t('all')),
     choose: ({ facet, key }: Department) =>
-      select((selection) => inDepartment(selection, { facet, option: key })),
-    clear: isNarrowed ? () => select((selection) => inDepartment(selection)) : undefined,
+      select((selection) => selectDepartment(selection, { facet, option: key })),
+    clear: isNarrowed ? () => select((selection) => selectDepartment(selection)) : undefined,
     /** The props of the row for a department. */
     rowOf: ({ facet, key, label, count }: Department) => ({
       label: `${label} (${localDigits(count)})`,

@@ -1,16 +1,16 @@
 import { headerParams } from '../../api/environments';
-import { soldItself, tagsOf } from '../../domain/analytics';
+import { tagWithOwnSku, tagsOf } from '../../domain/analytics';
 import type { ListedProduct } from '../../domain/listing/products';
 import type { Product } from '../../domain/product/products';
-import { addedToBasket } from '../../domain/product/reports';
+import { describeBasketAddition } from '../../domain/product/reports';
 import { i18n } from '../../i18n';
-import { useFocus } from '../../navigation';
+import { useFocusEffect } from '../../navigation';
 import { withEnglishList, type EnglishList } from '../../services/analytics/englishList';
 import { withEnglishProduct } from '../../services/analytics/englishProduct';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { exponeaTrackEvent, marketProperties } from '../../services/analytics/customerData';
 import { usePageTrace } from '../../services/analytics/pageTrace';
-import { callDYPageViewEvent, tellSurroundings } from '../../services/analytics/personalisation';
+import { callDYPageViewEvent, sendCurrentPage } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { useAppSelector } from '../../state/hooks';
 import { getListing, type Listing } from '../../state/listing';
@@ -49,21 +49,21 @@ function reportProducts(
 }
 
 /** Reports the product with its English names. `id` and `path` come from the list, as the English record lacks them. */
-function inEnglish(product: ListedProduct, report: (product: Product) => void) {
+function reportInEnglish(product: ListedProduct, report: (product: Product) => void) {
   const { sku, id, path } = product;
   if (i18n.locale === 'en') report(product);
   else withEnglishProduct(sku, (english) => report({ ...english, id, path }));
 }
 
 export const reportOpened = (product: ListedProduct, index: number) =>
-  inEnglish(product, (english) =>
+  reportInEnglish(product, (english) =>
     AnalyticsTracker.trackSelectItem(english, getMarketConfig()?.currency.en ?? '', index, 'Product List'),
   );
 
 export const reportAdd = (product: ListedProduct) =>
-  inEnglish(product, (english) =>
+  reportInEnglish(product, (english) =>
     exponeaTrackEvent('cart_update', {
-      ...addedToBasket(soldItself(english), 1, marketProperties()),
+      ...describeBasketAddition(tagWithOwnSku(english), 1, marketProperties()),
       brand: headerParams.brandApp,
       original_price: product.original_price,
       price: product.final_price,
@@ -87,9 +87,9 @@ export function useListReports(url: string, id: string, mainCategory: string[]) 
     else withEnglishList(url, (english) => reportProducts(about.id, english));
   }, [isAnswered, id, url]);
 
-  useFocus(() => {
+  useFocusEffect(() => {
     const [, category] = /\/(\d+)\//.exec(url) ?? [];
-    if (category) tellSurroundings(category);
+    if (category) sendCurrentPage(category);
     const timer = setTimeout(() => {
       const title = getListing(id)()?.about.title;
       if (title) callDYPageViewEvent('category', 'CATEGORY', [...mainCategory, title]);

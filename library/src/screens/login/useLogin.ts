@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { t } from '../../i18n';
-import { useFocus, useNavigation, useParams, useRouteName } from '../../navigation';
+import { useFocusEffect, useNavigation, useParams, useRouteName } from '../../navigation';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { leaveSignIn } from '../../services/login/signIn';
 import { useAppDispatch } from '../../state/hooks';
@@ -30,7 +30,7 @@ export function useLogin() {
     onSignedIn: () => leaveSignIn(params, navigation),
   });
 
-  useFocus(() => {
+  useFocusEffect(() => {
     callDYPageViewEvent('SignIn', 'OTHER');
     return signIn.form.clear;
   });

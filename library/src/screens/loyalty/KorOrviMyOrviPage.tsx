@@ -6,7 +6,7 @@ import { KorOrviLinkCardPrompt } from '../../components/loyalty/KorOrviLinkCardP
 import { KorOrviMyAccountBannerPoints } from '../../components/loyalty/KorOrviMyAccountBannerPoints';
 import { useMembership } from '../../components/loyalty/useMembership';
 import { t, textOf } from '../../i18n';
-import { useFocus, useNavigation } from '../../navigation';
+import { useFocusEffect, useNavigation } from '../../navigation';
 import { useAppSelector } from '../../state/hooks';
 import { getLoyaltyView } from '../../state/loyalty/status';
 import { fontsOrvi } from '../../theme/fontsOrvi';
@@ -68,7 +68,7 @@ export default function KorOrviMyOrviPage() {
   const navigation = useNavigation();
   const view = useAppSelector(getLoyaltyView('rewards'));
   const mustClose = view === 'leave';
-  useFocus(() => {
+  useFocusEffect(() => {
     if (mustClose) navigation.navigate('Myaccount');
   });
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { gradient } from '../../components/loyalty/gradient';
-import { tierLook } from '../../components/loyalty/tierLook';
+import { tierColoursOf } from '../../components/loyalty/tierColours';
 import { textOf } from '../../i18n';
 import { isRTL } from '../../platform/direction';
 import { fontsOrvi } from '../../theme/fontsOrvi';
@@ -37,7 +37,7 @@ export function KorOrviTierSlider({ tier, next, percent }: Props) {
         {/* Covers the dark name with a white one, as far as the member has come. */}
         <View
           aria-hidden
-          style={[styles.fill, towardsEnd(tierLook(tier).gradient), { width: `${percent}%` }]}
+          style={[styles.fill, towardsEnd(tierColoursOf(tier).gradient), { width: `${percent}%` }]}
         >
           <BodyText_16 style={[name, styles.white]}>{textOf(tier)}</BodyText_16>
         </View>
@@ -47,7 +47,7 @@ export function KorOrviTierSlider({ tier, next, percent }: Props) {
           />
         )}
       </View>
-      <View style={[styles.next, towardsEnd(tierLook('Tier2').gradient)]}>
+      <View style={[styles.next, towardsEnd(tierColoursOf('Tier2').gradient)]}>
         <BodyText_16 isFitted style={[styles.nextName, styles.white]}>
           {textOf(next)}
         </BodyText_16>

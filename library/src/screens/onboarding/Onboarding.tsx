@@ -1,6 +1,6 @@
 import { Icon } from '../../components/Icon';
 import { Picture } from '../../components/Picture';
-import { usePages } from '../../components/usePages';
+import { usePager } from '../../components/usePager';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
@@ -65,7 +65,7 @@ function useOnboarding() {
 /** The introduction for new shoppers, shown once. */
 export default function Onboarding() {
   const { slides, done } = useOnboarding();
-  const { row, active, turnTo } = usePages(slides.length);
+  const { row, active, turnTo } = usePager(slides.length);
   return (
     <OnBoardingWrapper>
       <Wrapper edges={['bottom']} colour="transparent">

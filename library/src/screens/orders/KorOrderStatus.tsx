@@ -3,7 +3,7 @@ import type { OrderRecord } from '../../domain/orders/order';
 import { orderStatusColours } from '../../domain/orders/status';
 import { timelineOf } from '../../domain/orders/timeline';
 import { t } from '../../i18n';
-import { orderDay, updateTime } from '../../services/dates';
+import { orderDay, statusTime } from '../../services/dates';
 import { lightThemeCompact as colours, lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 import { BodyText_12, BodyText_13, BodyText_18B } from '../../theme/text';
@@ -38,7 +38,7 @@ function Step({ text, isReached, hasLine, testID }: StepProps) {
 export function KorOrderStatus({ order }: { order: OrderRecord }) {
   const timeline = timelineOf(order);
   const { status, updated_at, extension_attributes } = order;
-  const changed = updateTime(updated_at);
+  const changed = statusTime(updated_at);
   if (!timeline) return null;
   const { steps, orderedAt } = timeline;
   return (

@@ -28,7 +28,13 @@ import { KorOrderStatus } from './KorOrderStatus';
 import { OrderDetailsLineItem } from './OrderDetailsLineItem';
 import { detailStyles as styles } from './styles';
 import { useOffers } from './useOffers';
-import { useInvoice, useOrder, useOrderedProducts, useOwnReviews, type OwnReviews } from './useOrderDetails';
+import {
+  useInvoice,
+  useOrderDetails,
+  useOrderedProducts,
+  useOwnReviews,
+  type OwnReviews,
+} from './useOrderDetails';
 
 interface Part {
   order: OrderRecord;
@@ -122,7 +128,7 @@ function Sums({ order }: Part) {
 const SETTLING = 2000;
 
 export default function MyOrdersDetails() {
-  const { load, isFromCancelClick } = useOrder();
+  const { load, isFromCancelClick } = useOrderDetails();
   usePlaces();
   const showsPoints = useAppSelector(hasOrvi);
   const refreshControl = useRefreshControl(load);

@@ -9,7 +9,7 @@ import { paymentLabel } from '../../services/paymentLabel';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { KorRowWithText } from './KorRowWithText';
-import { Mark } from '../../components/payments/marks';
+import { PaymentMethodLogo } from '../../components/payments/marks';
 import { useLoad } from '../../components/useLoad';
 import { KorOrderCard } from './KorOrderCard';
 import { KorOrviOrderPoint } from './KorOrviOrderPoint';
@@ -59,7 +59,7 @@ export function OrderFacts({ order, showsPoints, isNew = false, showsLogo }: Pro
         testID="brsd_orderconf_confimation_payment_method"
         lefttext={t('payment_method')}
         righttext={usePaymentName(order, isNew)}
-        image={showsLogo && order.payment?.method === 'tabby' && <Mark of="tabby" />}
+        image={showsLogo && order.payment?.method === 'tabby' && <PaymentMethodLogo of="tabby" />}
       />
       <Row
         testID="brsd_orderconf_confimation_order_delivery_type"

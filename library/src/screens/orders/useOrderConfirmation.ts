@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useLoad } from '../../components/useLoad';
-import { appNavigation, useFocus, useNavigation, useParams } from '../../navigation';
+import { appNavigation, useFocusEffect, useNavigation, useParams } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
-import { confirmationLoaded } from '../../services/payments/requestedOrder';
+import { forgetConfirmedOrder } from '../../services/payments/requestedOrder';
 import { takeOrderedCart } from '../../services/orders/orderedCart';
 import { fetchPlacedOrder } from '../../services/orders/orders';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
@@ -28,7 +28,7 @@ export function useOrderConfirmation(isAboveTabs: boolean) {
 
   const load = useLoad(async () => {
     const order = orderId ? await fetchPlacedOrder(orderId, email) : undefined;
-    if (order && orderId) void confirmationLoaded(orderId);
+    if (order && orderId) void forgetConfirmedOrder(orderId);
     if (order) followUp(order, getOrderedCart().items, { isFirst, isAboveTabs });
     return order;
   });
@@ -36,7 +36,7 @@ export function useOrderConfirmation(isAboveTabs: boolean) {
 
   /** After an order there is no way back to checkout. */
   const continueShopping = () => navigation.navigate('Discover');
-  useFocus(() =>
+  useFocusEffect(() =>
     onBackButton(() => {
       continueShopping();
       return true;

@@ -14,7 +14,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getMyOrder } from '../../state/orders/list';
 
 /** The order of the page. The record from the list is shown until it is loaded. */
-export function useOrder() {
+export function useOrderDetails() {
   useScreenReport(ScreenNames.MyOrderDetailsPage);
   const { orderID, isFromCancelClick = false } = useParams<'MyOrdersDetails'>();
   const id = Number(orderID);

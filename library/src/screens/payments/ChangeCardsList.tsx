@@ -9,7 +9,7 @@ import { hiddenNumber, type CardType, type TypedCard } from '../../domain/paymen
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { FormScrollView } from '../../platform/FormScrollView';
-import { holdCard, takeSavedCard } from '../../services/payments/cardInHand';
+import { setTypedCard, takeSavedCard } from '../../services/payments/typedCard';
 import { useAppSelector } from '../../state/hooks';
 import { getCards, payingCards } from '../../state/payments/cards';
 import { GUTTER } from '../../theme/sizes';
@@ -63,7 +63,7 @@ export default function ChangeCardsList() {
         <NewCard
           onClose={() => setAdding(false)}
           onUse={(card) => {
-            holdCard(type, card, { isFromList: true });
+            setTypedCard(type, card, { isFromList: true });
             setAdding(false);
             navigation.goBack();
           }}

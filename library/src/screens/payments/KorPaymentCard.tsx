@@ -8,7 +8,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_13, BodyText_13B, BodyText_15 } from '../../theme/text';
-import { Mark } from '../../components/payments/marks';
+import { PaymentMethodLogo } from '../../components/payments/marks';
 
 interface LineProps {
   label: TextKey;
@@ -44,7 +44,7 @@ export function KorPaymentCard({ item, number, action, onPress }: Props) {
   return (
     <View role="listitem" testID="CardStyle" style={styles.card}>
       <View style={styles.header}>
-        {kind && <Mark of={kind.brand} />}
+        {kind && <PaymentMethodLogo of={kind.brand} />}
         <BodyText_13B testID="CardType" style={styles.kind}>
           {name}
         </BodyText_13B>

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { observable } from '../../platform/observable';
-import { notYetShown } from '../../platform/outOfSight';
+import { invisibleStyle } from '../../platform/outOfSight';
 import { PaymentFrame } from '../../platform/webView';
 import { openBankApp } from '../../services/payments/bankApp';
 import { openPages, pageFailed, pageLoaded, pageMoved } from '../../services/payments/pages';
@@ -58,5 +58,5 @@ export function PaymentFrames() {
 const styles = StyleSheet.create({
   layer: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
   frame: { position: 'absolute', start: 0, end: 0, top: 0, height: '100%' },
-  hidden: notYetShown,
+  hidden: invisibleStyle,
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { t } from '../../i18n';
-import { useFocus, useNavigation, useRouteName } from '../../navigation';
+import { useFocusEffect, useNavigation, useRouteName } from '../../navigation';
 import { IS_ANDROID } from '../../platform/device';
 import { rootLayer } from '../../platform/rootLayer';
 import { analytics } from '../../platform/sdk/analytics';
@@ -16,7 +16,7 @@ import { PaymentFrames, shownFrame } from './PaymentFrames';
 const NAME = ScreenNames.KNetPaymentPage;
 
 /** Milliseconds that Android needs until a provider's page can be used. */
-const SETTLES = 5500;
+const SETTLING_TIME = 5500;
 
 /** Reports the visit of a provider's page to the analytics services. */
 function Reports() {
@@ -43,7 +43,7 @@ export default function PaymentPage() {
   useEffect(() => rootLayer.set(<PaymentFrames />), []);
   useEffect(() => {
     if (!isLoaded) return;
-    const timer = setTimeout(setSettled, settlesLate ? SETTLES : 0, true);
+    const timer = setTimeout(setSettled, settlesLate ? SETTLING_TIME : 0, true);
     return () => clearTimeout(timer);
   }, [isLoaded, settlesLate]);
 
@@ -57,7 +57,7 @@ export default function PaymentPage() {
   useEffect(show);
   // Opening another tab of the app leaves the payment page, too. When the shopper returns, this screen closes.
   const [isLeft, setLeft] = useState(false);
-  useFocus(() => {
+  useFocusEffect(() => {
     setLeft(visitedPage()?.url !== url);
     return () => {
       shownFrame.set(undefined);

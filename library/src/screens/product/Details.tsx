@@ -10,7 +10,7 @@ import { KorBvNoReviewPDPComponent } from './KorBvNoReviewPDPComponent';
 import { OtherProducts } from './OtherProducts';
 import type { ProductReviews } from './reviews/useProductReviews';
 import { styles } from './styles';
-import type { useMoves } from './useMoves';
+import type { useProductNavigation } from './useProductNavigation';
 
 /** The note on included taxes. Kuwait has none. */
 function TaxNote() {
@@ -23,7 +23,7 @@ interface Props {
   product: ProductDetail;
   /** The chosen shade, or the product itself. */
   sold: ProductVariant;
-  moves: ReturnType<typeof useMoves>;
+  moves: ReturnType<typeof useProductNavigation>;
   /** Undefined in a market without reviews. */
   reviews?: ProductReviews;
 }

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import minusIcon from '../../../assets/images/counter/minus.png';
 import plusIcon from '../../../assets/images/counter/plus.png';
-import { bounded, type Counting, countOf, rounded, written } from '../../domain/product/counter';
+import { bounded, type Counting, countOf, rounded, formatCount } from '../../domain/product/counter';
 import { t } from '../../i18n';
 import { announce } from '../../platform/accessibility';
 import { isRTL } from '../../platform/direction';
@@ -107,7 +107,7 @@ export function KorCounter({
     const wanted = rounded(count + by, precision);
     const { count: next } = bounded(wanted, min, max);
     onMove?.(next);
-    announce(written(next, counting));
+    announce(formatCount(next, counting));
     change(wanted);
   }
 
@@ -117,7 +117,7 @@ export function KorCounter({
   }
 
   const by = precision ? step : Math.max(Math.trunc(step), 1);
-  const number = written(count, counting);
+  const number = formatCount(count, counting);
   return (
     <View role="group" style={styles.counter}>
       <Button

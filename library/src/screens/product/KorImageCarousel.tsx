@@ -9,7 +9,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { Picture } from '../../components/Picture';
-import { usePages } from '../../components/usePages';
+import { usePager } from '../../components/usePager';
 import { KorDotsPagination } from './KorDotsPagination';
 
 interface Props extends Pick<ProductVariant, 'labels' | 'promotions'> {
@@ -25,7 +25,7 @@ interface Props extends Pick<ProductVariant, 'labels' | 'promotions'> {
  * The pictures of a product, one at a time, with its labels and its promotions. Promotions without a link are left out.
  */
 export function KorImageCarousel({ images, labels, promotions, onPress, onPressPromo, testID }: Props) {
-  const { row, active, turnTo } = usePages(images.length);
+  const { row, active, turnTo } = usePager(images.length);
   return (
     <View testID={testID} style={styles.carousel}>
       <View>

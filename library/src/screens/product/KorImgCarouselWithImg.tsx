@@ -8,7 +8,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight } from '../../theme/sizes';
 import { Picture } from '../../components/Picture';
 import { KorDotsPagination } from './KorDotsPagination';
-import { createTouches } from './pictureTouches';
+import { createGestures } from './pictureTouches';
 
 interface Props {
   images: ProductPicture[];
@@ -19,7 +19,7 @@ interface Props {
 export function KorImgCarouselWithImg({ images, first }: Props) {
   const [active, setActive] = useState(first);
   const [{ pictures, row, turnTo, panHandlers }] = useState(() =>
-    createTouches(images.length, first, setActive),
+    createGestures(images.length, first, setActive),
   );
   return (
     <View style={styles.viewer}>

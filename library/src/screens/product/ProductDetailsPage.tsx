@@ -21,7 +21,7 @@ import type { RouteParams } from '../../domain/routes';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
 import { observable } from '../../platform/observable';
-import { notYetShown } from '../../platform/outOfSight';
+import { invisibleStyle } from '../../platform/outOfSight';
 import { shareProduct } from '../../services/product';
 import { hasProductRatings } from '../../state/app';
 import { getCartCount } from '../../state/basket/cart';
@@ -35,7 +35,7 @@ import { Purchase } from './Purchase';
 import { ReviewSheets } from './reviews/ReviewSheets';
 import { useProductReviews } from './reviews/useProductReviews';
 import { HEADER_APPEARS, styles } from './styles';
-import { useMoves } from './useMoves';
+import { useProductNavigation } from './useProductNavigation';
 import { useProductPage } from './useProductPage';
 import { reportAdd } from './useReports';
 
@@ -95,7 +95,7 @@ type Props = RouteParams<'ProductDetailsPage'> & { sku: string };
 function Page({ sku, item, linkedFrom = 0 }: Props) {
   const { page, shade, preview, choose } = useProductPage(sku, item);
   const product = page.content;
-  const moves = useMoves(linkedFrom);
+  const moves = useProductNavigation(linkedFrom);
   const reviews = useProductReviews(product?.sku ?? sku);
   const features = useAppSelector(getMarketConfig)?.features;
   const hasRatings = useReviewSetting(hasProductRatings);
@@ -154,7 +154,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
               </KorProductInfo>
               {hasRatings && (
                 // Hidden while the product loads, since other parts can then appear above it.
-                <View style={page.isLoading && notYetShown}>
+                <View style={page.isLoading && invisibleStyle}>
                   <KorBvShowReview sku={(product ?? shown).sku} preview={preview} reviews={reviews} />
                 </View>
               )}

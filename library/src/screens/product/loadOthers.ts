@@ -4,13 +4,13 @@ import { linkedProducts, type OtherProducts } from '../../domain/product/others'
 import { i18n } from '../../i18n';
 import { orElse } from '../../platform/failures';
 import { inTime } from '../../platform/inTime';
-import { recommended } from '../../services/analytics/personalisation';
+import { loadRecommendations } from '../../services/analytics/personalisation';
 
 /** Milliseconds until the products are shown without recommendations. */
-const PATIENCE = 3000;
+const TIME_OUT = 3000;
 
 const recommendedFor = (sku: string) =>
-  inTime(recommended('PDP_RECOMMENDATIONS', '', 'PRODUCT', [sku]), PATIENCE);
+  inTime(loadRecommendations('PDP_RECOMMENDATIONS', '', 'PRODUCT', [sku]), TIME_OUT);
 
 /** The products that the shop links with this one, and what the personalisation service recommends. */
 export async function loadOthers(sku: string): Promise<OtherProducts> {

@@ -1,5 +1,5 @@
 import { Animated, type GestureResponderEvent, PanResponder } from 'react-native';
-import { type Point, type Size, WHOLE, within, type Zoom, zoomed } from '../../domain/product/zoom';
+import { type Point, type Size, WHOLE, keepInFrame, type Zoom, zoomed } from '../../domain/product/zoom';
 import { windowHeight, windowWidth } from '../../platform/device';
 import { isRTL } from '../../platform/direction';
 
@@ -59,7 +59,7 @@ const glide = (value: Animated.Value, toValue: number) =>
  * The gestures of the picture viewer: pinch to zoom, drag to move the enlarged picture, and drag beyond its edge to turn
  * to the next. No scroll view supports all of this on both platforms.
  */
-export function createTouches(count: number, first: number, onTurn: (place: number) => void) {
+export function createGestures(count: number, first: number, onTurn: (place: number) => void) {
   const pictures = Array.from({ length: count }, createPicture);
   const row = new Animated.Value(standOf(first));
   let place = first;
@@ -79,7 +79,7 @@ export function createTouches(count: number, first: number, onTurn: (place: numb
     const picture = pictures[place];
     const by = from.fingers.spread ? fingers.spread / from.fingers.spread : 1;
     const wanted = zoomed(from.zoom, by, from.fingers, fingers);
-    const kept = within(frame, picture.size, wanted);
+    const kept = keepInFrame(frame, picture.size, wanted);
     picture.show(kept);
     pulled = from.pulled + (fingers.count === 1 ? wanted.x - kept.x : 0);
     row.setValue(standOf(place) + pulled);
@@ -104,7 +104,7 @@ export function createTouches(count: number, first: number, onTurn: (place: numb
     if (!isDouble) return;
     const picture = pictures[place];
     const isWhole = picture.zoom.scale === 1;
-    picture.glide(isWhole ? within(frame, picture.size, zoomed(WHOLE, ENLARGED, point)) : WHOLE);
+    picture.glide(isWhole ? keepInFrame(frame, picture.size, zoomed(WHOLE, ENLARGED, point)) : WHOLE);
   }
 
   const { panHandlers } = PanResponder.create({

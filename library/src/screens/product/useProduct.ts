@@ -1,7 +1,7 @@
 import { useCallback, useEffect } from 'react';
 import type { Load } from '../../components/Loaded';
 import type { ProductDetail } from '../../domain/product/detail';
-import { useFocus } from '../../navigation';
+import { useFocusEffect } from '../../navigation';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { fetchProductDetails, getProduct } from '../../state/product';
 
@@ -11,7 +11,7 @@ export function useProduct(sku: string): Load<ProductDetail> & { failure?: { sta
   const load = useCallback(() => void dispatch(fetchProductDetails({ productSKU: sku })), [dispatch, sku]);
   useEffect(load, [load]);
   // The store keeps only the last products. This one may be gone when the shopper returns from many others.
-  useFocus(() => {
+  useFocusEffect(() => {
     if (!getProduct(sku)()) load();
   });
   return { content: detail, isLoading: !detail && !failure, hasFailed: !!failure, load, failure };

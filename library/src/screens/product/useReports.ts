@@ -1,22 +1,26 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
 import type { Purchase } from '../../domain/product/purchase';
-import { addedToBasket, personalisedAdd, viewedProduct } from '../../domain/product/reports';
+import {
+  describeBasketAddition,
+  describePersonalisedAddition,
+  describeProductView,
+} from '../../domain/product/reports';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { exponeaTrackEvent, marketProperties } from '../../services/analytics/customerData';
 import { usePageTrace } from '../../services/analytics/pageTrace';
-import { callDYPageViewEvent, tellCollection } from '../../services/analytics/personalisation';
+import { callDYPageViewEvent, sendViewedCollection } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 
 function reportView(product: ProductDetail) {
   const { gtm_attributes, variants } = product;
   const around = marketProperties();
-  void tellCollection(`${gtm_attributes?.category ?? ''}`);
+  void sendViewedCollection(`${gtm_attributes?.category ?? ''}`);
   if (variants.length) callDYPageViewEvent('product', 'PRODUCT', [variants[0].sku]);
   if (gtm_attributes) AnalyticsTracker.trackScreenView(`PDP - ${gtm_attributes.name}`);
   AnalyticsTracker.trackViewItem(product, around.currency ?? '');
-  exponeaTrackEvent('view_item', viewedProduct(product, around));
+  exponeaTrackEvent('view_item', describeProductView(product, around));
 }
 
 /** Reports the page view, and the product once it has loaded. */
@@ -54,6 +58,6 @@ export function reportAdd(product: ProductDetail, quantity: number) {
   const around = marketProperties();
   AnalyticsTracker.trackButtonClicked('Product Detail', 'Add', 'button', '06', 'a');
   AnalyticsTracker.trackAddToCart(product, quantity, around.currency ?? '');
-  personalisation.trackEvent('Add to Cart', personalisedAdd(product, quantity, around.currency));
-  exponeaTrackEvent('cart_update', addedToBasket(product, quantity, around));
+  personalisation.trackEvent('Add to Cart', describePersonalisedAddition(product, quantity, around.currency));
+  exponeaTrackEvent('cart_update', describeBasketAddition(product, quantity, around));
 }

@@ -21,7 +21,7 @@ const LANGUAGES = [
 ] as const;
 
 /** react-native-web reads the direction from the attribute, phones from the style. */
-const reading = (dir: 'ltr' | 'rtl', style: StyleProp<ViewStyle>) => ({
+const directionPropsOf = (dir: 'ltr' | 'rtl', style: StyleProp<ViewStyle>) => ({
   dir,
   style: [{ direction: dir }, style],
 });
@@ -33,7 +33,7 @@ interface LanguageProps {
 
 function Languages({ chosen, onChoose }: LanguageProps) {
   return (
-    <View testID="ButtonViewComponent" role="radiogroup" {...reading('ltr', styles.languages)}>
+    <View testID="ButtonViewComponent" role="radiogroup" {...directionPropsOf('ltr', styles.languages)}>
       {LANGUAGES.map(({ language, name, testID }) => (
         <PrimaryButton
           key={language}
@@ -55,7 +55,12 @@ export default function SelectionPage() {
   const { language, say, markets, market, isFromSettings } = page;
   return (
     <Wrapper>
-      <View {...reading(language === 'ar' ? 'rtl' : 'ltr', [styles.page, page.isSaving && styles.behind])}>
+      <View
+        {...directionPropsOf(language === 'ar' ? 'rtl' : 'ltr', [
+          styles.page,
+          page.isSaving && styles.behind,
+        ])}
+      >
         {isFromSettings ? (
           <KorPrimaryHeader back isArabic={language === 'ar'} label={say('regional_settings')} />
         ) : (

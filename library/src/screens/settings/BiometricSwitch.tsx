@@ -14,7 +14,7 @@ import { switchOnBiometrics } from '../../services/login/biometricSignIn';
 import { switchOffBiometrics } from '../../services/login/keptSession';
 import { useAppSelector } from '../../state/hooks';
 import { Section } from './Section';
-import { useEachReturn } from './useEachReturn';
+import { useOnAppForeground } from './useOnAppForeground';
 import { hasBiometricSignIn, mayUseBiometrics } from '../../state/login';
 
 const LABELS = {
@@ -28,7 +28,7 @@ const FAILURES = { failed: 'fingerprint_notRecognised', locked: 'attempts_exceed
 
 function useSensor() {
   const [sensor, setSensor] = useState<BiometricKind | 'none'>();
-  useEachReturn(useCallback(() => void biometricKind().then((kind) => setSensor(kind ?? 'none')), []));
+  useOnAppForeground(useCallback(() => void biometricKind().then((kind) => setSensor(kind ?? 'none')), []));
   useEffect(() => () => void releaseBiometrics(), []);
   return sensor;
 }

@@ -7,7 +7,7 @@ import { useNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { openNotificationSettings } from '../../platform/notifications';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
-import { followPushPermission } from '../../services/app/pushPermission';
+import { checkPushPermission } from '../../services/app/pushPermission';
 import { pageVisit, ScreenNames } from '../../services/analytics/screenNames';
 import { signOut } from '../../services/login/signOut';
 import { useAppSelector } from '../../state/hooks';
@@ -16,18 +16,18 @@ import { Wrapper } from '../../theme/text';
 import { BiometricSwitch } from './BiometricSwitch';
 import { KorSettingRows } from './KorSettingRows';
 import { Section } from './Section';
-import { useEachReturn } from './useEachReturn';
+import { useOnAppForeground } from './useOnAppForeground';
 import { getActiveConfig, getEnv } from '../../state/app';
 import { getMarketConfig } from '../../state/market';
 import { getSelectedMarket, hasPushPermission } from '../../state/selection';
 import { hasUserToken } from '../../state/login';
 
-const followPermission = () => void followPushPermission();
+const followPermission = () => void checkPushPermission();
 
 /** Shows the phone's notification permission, which can only be changed in the phone's settings. */
 function PushSwitch() {
   const isAllowed = useAppSelector(hasPushPermission);
-  useEachReturn(followPermission);
+  useOnAppForeground(followPermission);
   return (
     <Section testID="brsd_setting_kortitletext_text" title={t('push_notification')}>
       <KorRowToggle

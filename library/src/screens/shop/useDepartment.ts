@@ -6,15 +6,15 @@ import { contentViews } from '../../domain/content/contentWalk';
 import { categoriesOf } from '../../domain/shop/categories';
 import { departmentRules } from '../../domain/shop/shopRules';
 import { i18n, t } from '../../i18n';
-import { useFocus, useParams } from '../../navigation';
+import { useFocusEffect, useParams } from '../../navigation';
 import { usePageTrace } from '../../services/analytics/pageTrace';
-import { tellSurroundings } from '../../services/analytics/personalisation';
+import { sendCurrentPage } from '../../services/analytics/personalisation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { GetCategoryAllData, getCategoryTree } from '../../state/shop';
 
 /** Recommendations depend on the department that the shopper looks at. */
-const reportDepartment = (id?: string) => id && tellSurroundings(id);
+const reportDepartment = (id?: string) => id && sendCurrentPage(id);
 
 export function useDepartment() {
   const { endpoint } = useParams<'L2L3Dept'>();
@@ -32,7 +32,7 @@ export function useDepartment() {
   useEffect(() => {
     if (!hasTree) dispatch(GetCategoryAllData(i18n.locale));
   }, [dispatch, hasTree]);
-  useFocus(() => void reportDepartment(id));
+  useFocusEffect(() => void reportDepartment(id));
   useEffect(() => {
     if (name)
       AnalyticsTracker.trackScreenView(`Department - ${i18n.locale.toUpperCase()}-Department - ${name}`);

@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
-import { shopAddresses } from '../../api/environments';
+import { getWebShopUrls } from '../../api/environments';
 import { Inspriration_AdvanceList } from '../../api/shop';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
 import { useContentPage } from '../../components/blocks/useContentPage';
 import { contentViews } from '../../domain/content/contentWalk';
 import { inspirationRules } from '../../domain/shop/inspirationRules';
 import { i18n, t } from '../../i18n';
-import { useFocus, useParams } from '../../navigation';
+import { useFocusEffect, useParams } from '../../navigation';
 import { usePageTrace } from '../../services/analytics/pageTrace';
-import { tellSurroundings } from '../../services/analytics/personalisation';
+import { sendCurrentPage } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 
@@ -21,8 +21,8 @@ export function useInspiration() {
   const query = endpoint?.query.replace(/^\//, '') || START;
   const isOpened = useRef(false);
   useScreenReport(ScreenNames.InspirationAdvicePage);
-  useFocus(() => {
-    tellSurroundings(isOpened.current || query === START ? 'INSPIRATIONADVICE' : query);
+  useFocusEffect(() => {
+    sendCurrentPage(isOpened.current || query === START ? 'INSPIRATIONADVICE' : query);
     isOpened.current = true;
   });
   const page = useContentPage({
@@ -40,7 +40,7 @@ export function useInspiration() {
 
   const hasMenu = !!lhnParam?.lhn_status;
   const menu = hasMenu && content ? content.lhn_tree : [];
-  const rules = inspirationRules({ menu, shopAddresses: shopAddresses() });
+  const rules = inspirationRules({ menu, shopAddresses: getWebShopUrls() });
   const views = content && contentViews(content.blocks, rules);
   return {
     title,

@@ -5,8 +5,8 @@ import { useContentPage } from '../../components/blocks/useContentPage';
 import { contentViews } from '../../domain/content/contentWalk';
 import { shopRules } from '../../domain/shop/shopRules';
 import { i18n, type Language } from '../../i18n';
-import { useFocus } from '../../navigation';
-import { tellSurroundings } from '../../services/analytics/personalisation';
+import { useFocusEffect } from '../../navigation';
+import { sendCurrentPage } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { useAppSelector } from '../../state/hooks';
@@ -16,8 +16,8 @@ import { getMarketConfig } from '../../state/market';
 export function useShop(other?: (language: Language) => Endpoint) {
   const path = useAppSelector(getMarketConfig)?.url?.shop;
   useScreenReport(ScreenNames.ShopPage);
-  useFocus(() => {
-    tellSurroundings('SHOP');
+  useFocusEffect(() => {
+    sendCurrentPage('SHOP');
     AnalyticsTracker.trackScreenView('Shop');
     AnalyticsTracker.trackShopView('Shop');
   });

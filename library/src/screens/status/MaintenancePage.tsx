@@ -4,7 +4,7 @@ import { KorGenericError } from '../../components/notices/KorGenericError';
 import { useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
-import { requestShopStatus } from '../../services/app/shopState';
+import { requestShopStatus } from '../../services/app/shopStatus';
 import { DiscoverError } from '../../state/home';
 import { useAppDispatch } from '../../state/hooks';
 import { Wrapper } from '../../theme/text';

@@ -9,7 +9,7 @@ import { useLoad } from '../../components/useLoad';
 import type { CustomerRecord } from '../../domain/account/customer';
 import { t } from '../../i18n';
 import { FormScrollView } from '../../platform/FormScrollView';
-import { knownCustomer } from '../../services/account';
+import { findCustomer } from '../../services/account';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
 import { isGuestUser } from '../../state/login';
@@ -81,7 +81,7 @@ export default function CollectionDetailsPage() {
   useMonitoringView(ScreenNames.CollectionDetailsPage);
   useEffect(() => callDYPageViewEvent('Collection Details', 'OTHER'), []);
   const store = useStoreToCollectAt();
-  const customer = useLoad<Partial<CustomerRecord>>(async () => (isGuestUser() ? {} : knownCustomer()));
+  const customer = useLoad<Partial<CustomerRecord>>(async () => (isGuestUser() ? {} : findCustomer()));
   return (
     <Wrapper>
       <KorPrimaryHeader back label={t('collection_details')} />

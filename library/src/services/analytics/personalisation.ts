@@ -68,26 +68,30 @@ let told: Promise<void> | undefined;
  * Sends the current page to the service: "DISCOVER", or a category's number. Later requests for
  * recommendations wait for it.
  */
-export function tellSurroundings(page: string) {
+export function sendCurrentPage(page: string) {
   told = tell(page).catch(orElse(undefined));
 }
 
 /** Resolves when the service knows the current page. If none was sent yet, it is the home page. */
-function whenTold() {
-  if (!told) tellSurroundings('DISCOVER');
+function whenPageSent() {
+  if (!told) sendCurrentPage('DISCOVER');
   return told;
 }
 
 /** Milliseconds that a page waits for the market's record. Without the record it shows no recommendations. */
-const PATIENCE_FOR_MARKET = 10_000;
+const MARKET_TIME_OUT = 10_000;
 
-async function marketKnown() {
-  if (!getMarketConfig()) await Promise.race([until(() => !!getMarketConfig()), pause(PATIENCE_FOR_MARKET)]);
+async function waitForMarket() {
+  if (!getMarketConfig()) await Promise.race([until(() => !!getMarketConfig()), pause(MARKET_TIME_OUT)]);
 }
 
 /** Recommended products as a carousel; undefined when the service has none. `page` has the parameters of `pageContext`. */
-export async function recommended(campaign: string, title: string, ...page: Parameters<typeof pageContext>) {
-  await Promise.all([whenTold(), marketKnown()]);
+export async function loadRecommendations(
+  campaign: string,
+  title: string,
+  ...page: Parameters<typeof pageContext>
+) {
+  await Promise.all([whenPageSent(), waitForMarket()]);
   const context = pageContext(...page);
   if (!context) return undefined;
   const selector = await personalisation.getSmartVariable(campaign, '0');
@@ -96,16 +100,16 @@ export async function recommended(campaign: string, title: string, ...page: Para
 }
 
 /** Sends the collection that the shopper views. The service also uses the last one to choose its recommendations. */
-export async function tellCollection(categoryPath: string) {
+export async function sendViewedCollection(categoryPath: string) {
   const [, collection] = categoryPath.split('Collection/');
   if (!collection) return;
-  await whenTold();
+  await whenPageSent();
   const id = await personalisation.getSmartVariable('categoryName', '0');
   await personalisation.setEvaluators({ [id]: [collection] });
 }
 
 async function banner(campaign: string) {
-  await whenTold();
+  await whenPageSent();
   return personalisedBanner(await personalisation.loadBanner(campaign));
 }
 
@@ -119,7 +123,7 @@ export async function enrichCmsBlock(block: CmsBlock, page: PersonalisedPage): P
   const campaign = firstValue(block.field_promo_block_seo_title);
   const title = firstValue(block.field_promo_block_seo_text);
   const { type = 'HOMEPAGE' } = PERSONALISED_PAGES[page];
-  const filling = field === 'json' ? banner(campaign) : recommended(campaign, title, type);
+  const filling = field === 'json' ? banner(campaign) : loadRecommendations(campaign, title, type);
   const content = await filling.catch(orElse(undefined));
   return content ? { ...block, [field]: content } : block;
 }

@@ -4,7 +4,7 @@ import { store } from '../../state/store';
 import { setMobilePushAcceptConsent, setMobilePushRejectConsent } from '../analytics/customerData';
 
 /** Returns whether notifications are allowed, and reports a change to the customer-data service. */
-export async function followPushPermission() {
+export async function checkPushPermission() {
   const isAllowed = await notificationsAllowed();
   if (isAllowed !== SelectionReducer().pushEnable) {
     if (isAllowed) setMobilePushAcceptConsent();

@@ -16,7 +16,7 @@ const WAITS = {
 const clearHome = () => store.dispatch(ClearDiscoverData());
 
 /** Restarts the app without the stored home page. */
-export function restartAnew() {
+export function restartWithoutHomePage() {
   clearHome();
   void flushState().then(restartApp);
 }
@@ -30,5 +30,5 @@ export function relaunch(change: keyof typeof WAITS) {
   showSplash();
   clearHome();
   // The restart clears the home page again: a load that is still running could have stored it.
-  setTimeout(restartAnew, WAITS[change]);
+  setTimeout(restartWithoutHomePage, WAITS[change]);
 }

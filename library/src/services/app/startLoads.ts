@@ -15,7 +15,7 @@ import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
 import { setupDefaultMarket } from '../analytics/customerData';
 import { requestReviewSettings } from '../reviews/settings';
-import { followPushPermission } from './pushPermission';
+import { checkPushPermission } from './pushPermission';
 import { checkForceUpgrade } from './updateCheck';
 
 /** Run in this order when the tabs of the shop open. */
@@ -51,7 +51,7 @@ export const startLoads = {
 
   async pushMessages() {
     await requestNotifications();
-    const isAllowed = await followPushPermission();
+    const isAllowed = await checkPushPermission();
     onPushToken((token) => {
       attribution.setPushToken(token);
       if (isAllowed) customerData.setPushToken(token);

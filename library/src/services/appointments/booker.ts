@@ -4,12 +4,12 @@ import { isMobileNumber } from '../../domain/mobileNumbers';
 import { numberForForm } from '../../domain/phoneNumbers';
 import { inTime } from '../../platform/inTime';
 import { getMarketConfig } from '../../state/market';
-import { knownCustomer } from '../account';
+import { findCustomer } from '../account';
 import { findClient } from './service';
 
 /** The details of the signed-in customer: those of the appointment service, and what it lacks from their account. */
 export async function findBooker(): Promise<Booker> {
-  const [client, customer] = await Promise.all([inTime(findClient()), knownCustomer()]);
+  const [client, customer] = await Promise.all([inTime(findClient()), findCustomer()]);
   const market = getMarketConfig();
   const [booked, own] = [client?.mobile, attributeOf(customer, 'phone_number')].map((number) =>
     numberForForm(market?.countryCode ?? '', number),

@@ -1,6 +1,6 @@
 import { BOOK_AN_APPOINTMENT, CANCEL_APPOINTMENT } from '../../api/appointments';
 import { isRefusal, statusOf } from '../../api/call';
-import { statusNotFalse, ignoreMissing } from '../../api/request';
+import { acceptUnlessStatusFalse, ignoreMissing } from '../../api/request';
 import {
   bookingBody,
   rebookingBody,
@@ -49,7 +49,7 @@ export async function bookAppointment(edited?: AppointmentRecord) {
   store.dispatch(bookingUnanswered(body));
   try {
     const options = { method: 'POST', body: sent, ifUnanswered: findNew } as const;
-    await callService(BOOK_AN_APPOINTMENT, statusNotFalse, { ...asShopper(session), ...options });
+    await callService(BOOK_AN_APPOINTMENT, acceptUnlessStatusFalse, { ...asShopper(session), ...options });
   } catch (failure) {
     // The service answers 404 when the replaced appointment has been cancelled.
     const isRefused = isRefusal(failure) || statusOf(failure) === 404;
@@ -71,5 +71,7 @@ export async function cancelAppointment(confirmationNumber: string) {
     return left.every((appointment) => appointment.confirmationNumber !== confirmationNumber) || undefined;
   }
   const options = { method: 'POST', body, ifUnanswered: isCancelled } as const;
-  await callService(CANCEL_APPOINTMENT, statusNotFalse, { ...asShopper(), ...options }).catch(ignoreMissing);
+  await callService(CANCEL_APPOINTMENT, acceptUnlessStatusFalse, { ...asShopper(), ...options }).catch(
+    ignoreMissing,
+  );
 }

@@ -1,4 +1,4 @@
-import { clockIn } from '../../domain/appointments/times';
+import { dayAndTimeOf } from '../../domain/appointments/times';
 import { ordinal, twoDigits } from '../../domain/dates';
 import { i18n, localDigits } from '../../i18n';
 
@@ -7,7 +7,7 @@ import { i18n, localDigits } from '../../i18n';
  * `dateText(time, 'dddd Do MMMM YYYY')` is "Monday 5th January 2026", `'h:mm A'` is "9:30 AM".
  */
 export function dateText(time: string | undefined, format: string) {
-  const clock = clockIn(time);
+  const clock = dayAndTimeOf(time);
   if (!clock) return '';
   const { day, hour, minute } = clock;
   const [year, month, date] = day.split('-').map(Number);

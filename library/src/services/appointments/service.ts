@@ -23,7 +23,7 @@ import {
   serviceAddress,
   slotsIn,
   storeList,
-  toBrowse,
+  browsedStoreOf,
 } from '../../domain/appointments/records';
 import type { Position } from '../../domain/markets';
 import type { Reader } from '../../domain/read';
@@ -76,7 +76,7 @@ export function marketPosition(): Position {
 export async function findAppointmentStores(around: Position, isChosen: boolean) {
   const { radius, unit, maxLocation } = getMarketConfig()!;
   const search = { radius, unit, maxLocation, ...around, geo: isChosen };
-  return (await callService((base) => FETCH_STORE_LIST(base, search), storeList)).map(toBrowse);
+  return (await callService((base) => FETCH_STORE_LIST(base, search), storeList)).map(browsedStoreOf);
 }
 
 /** The free times of a day for the chosen activity and store. */

@@ -13,7 +13,7 @@ import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from './add';
 import { applyCode } from './codes';
 import { changeQuantity } from './quantity';
-import { settleBasket } from './settle';
+import { syncBasket } from './sync';
 
 startWorkflows([basketWatchers]);
 
@@ -96,7 +96,7 @@ test("a quantity chosen after a failed addition isn't mistaken for that addition
   await sandbox.addFault({ path: 'cartagrregator', status: 504, times: 1 });
   expect(await addToBag(first.sku)).toBe('failed');
   changeQuantity(getCartItems()[0], 2);
-  await settleBasket();
+  await syncBasket();
   expect(await addToBag(first.sku)).toBe('added');
   await loaded();
   expect(held()).toEqual([[first.sku, 3]]);

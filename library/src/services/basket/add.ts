@@ -12,13 +12,13 @@ import {
   isBeingAdded,
 } from '../../state/basket/cart';
 import { getChosenQuantities, getTakenOut } from '../../state/basket/page';
-import { orderEnded } from '../../state/checkout';
+import { waitForOrder } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
-import { additionUnanswered, findAddition, forgetAddition, lineOf, unitsHeld } from './additions';
+import { rememberAddition, findAddition, forgetAddition, lineOf, unitsHeld } from './additions';
 import { cartId, createCart, forgetExpiredCart, isCartExpired, saysExpired } from './carts';
 import { sayLimitReached, sayRefused } from './refusals';
-import { changesAnswered } from './settle';
+import { sendPendingChanges } from './sync';
 
 const refusal = record({ message: text });
 const changedLine = record({ item_id: needed(number), qty: needed(number) });
@@ -43,7 +43,7 @@ async function post(sku: string, qty: number, session: Session): Promise<Answer>
   const item = { sku, qty, product_type: 'simple', product_option, extension_attributes: [] };
   const body = { cart_item: { ...item, quote_id: cart } };
   function ifUnanswered() {
-    additionUnanswered(sku, cart, expected);
+    rememberAddition(sku, cart, expected);
     return findAddition(sku, session);
   }
   try {
@@ -62,9 +62,9 @@ function isChanging(sku: string) {
 
 /** Posts to the shopper's cart, or to a new one if there is none or it has expired. */
 async function postToCart(sku: string, qty: number, session: Session) {
-  await orderEnded();
+  await waitForOrder();
   // Pending changes of this line go first: a removal would take the new units, too, and a new quantity would replace them.
-  if (isChanging(sku)) await changesAnswered();
+  if (isChanging(sku)) await sendPendingChanges();
   const added = await findAddition(sku, session);
   if (added) return answerOf(added);
   if (!cartId(session)) await createCart(session);

@@ -1,7 +1,7 @@
 import { orElse } from '../../platform/failures';
 import { getCartItems, hasCartLoaded, unitsOf } from '../../state/basket/cart';
 import type { Session } from '../../state/login';
-import { requestCart, shopCatchesUp, unlessGone } from './atShop';
+import { requestCart, waitForCartUpdate, unlessGone } from './atShop';
 import { cartId } from './carts';
 
 // When the response to an addition is lost, the number of units in the cart shows whether they were added.
@@ -9,7 +9,7 @@ import { cartId } from './carts';
 export const lineOf = (sku: string, lines = getCartItems()) => lines.find((line) => line.sku === sku);
 
 /** Milliseconds that an addition waits for the cart from the shop. */
-const PATIENCE = 10_000;
+const TIME_OUT = 10_000;
 
 /**
  * How many units of a product the cart holds. Until the cart has loaded, the shop is asked: the stored cart lacks the last
@@ -17,7 +17,7 @@ const PATIENCE = 10_000;
  */
 export async function unitsHeld(sku: string, session: Session) {
   if (hasCartLoaded()) return unitsOf(sku)();
-  const atShop = await requestCart(session, { timeOut: PATIENCE }).catch(orElse(undefined));
+  const atShop = await requestCart(session, { timeOut: TIME_OUT }).catch(orElse(undefined));
   return atShop ? (lineOf(sku, atShop.items)?.qty ?? 0) : unitsOf(sku)();
 }
 
@@ -26,7 +26,7 @@ const expected = new Map<string, number>();
 
 const keyOf = (sku: string, cart: number | string) => `${cart} ${sku}`;
 
-export const additionUnanswered = (sku: string, cart: number | string, units: number) =>
+export const rememberAddition = (sku: string, cart: number | string, units: number) =>
   expected.set(keyOf(sku, cart), units);
 export const forgetAddition = (sku: string, session: Session) => expected.delete(keyOf(sku, cartId(session)));
 
@@ -34,8 +34,8 @@ export const forgetAddition = (sku: string, session: Session) => expected.delete
 export async function findAddition(sku: string, session: Session) {
   const units = expected.get(keyOf(sku, cartId(session)));
   if (units === undefined) return undefined;
-  await shopCatchesUp(session);
-  const cart = await unlessGone(requestCart(session, { timeOut: PATIENCE }));
+  await waitForCartUpdate(session);
+  const cart = await unlessGone(requestCart(session, { timeOut: TIME_OUT }));
   const line = lineOf(sku, cart?.items ?? []);
   return line?.qty === units ? line : undefined;
 }

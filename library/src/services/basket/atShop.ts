@@ -2,7 +2,7 @@ import { AGRREGATOR_CART, GET_APPLIED_NEW_RULES } from '../../api/basket';
 import { statusOf, type ReadOptions } from '../../api/call';
 import { callCart, request, unlessMessage } from '../../api/request';
 import { cartData } from '../../domain/basket/cart';
-import { assignments } from '../../domain/orders/order';
+import { shippingFields } from '../../domain/orders/order';
 import { always, flag, needed, number, record } from '../../domain/read';
 import { pause } from '../../platform/pause';
 import { getGuestUserCartId, getGuestUserCartIdToken } from '../../state/basket/cart';
@@ -10,7 +10,7 @@ import { currentSession, type Session } from '../../state/login';
 import { isCartExpired } from './carts';
 
 /** The back end needs a second until a customer's cart can be read after a change. */
-export const shopCatchesUp = ({ isGuest }: Session) => (isGuest ? undefined : pause(1000));
+export const waitForCartUpdate = ({ isGuest }: Session) => (isGuest ? undefined : pause(1000));
 
 /** Requests the cart of this session with all its lines. */
 export function requestCart(session: Session, options?: Pick<ReadOptions, 'signal' | 'timeOut'>) {
@@ -25,7 +25,7 @@ const cartRecord = unlessMessage(
     id: needed(number),
     is_active: flag,
     items_count: number,
-    extension_attributes: always(assignments),
+    extension_attributes: always(shippingFields),
   }),
 );
 
@@ -37,7 +37,7 @@ export const unlessGone = <Answer>(answer: Promise<Answer>) =>
   });
 
 /** Whether the guest's cart with this id is open, also when it is no longer the shopper's present one. */
-export async function isLeftBehind(key: string) {
+export async function isGuestCartOpen(key: string) {
   const cart = await unlessGone(request(GET_APPLIED_NEW_RULES(true, key), cartRecord, { quiet: true }));
   return !!cart && cart.is_active !== false;
 }

@@ -91,7 +91,7 @@ export const isCartExpired = (failure: unknown) =>
 /** Whether the cart is gone because it was ordered: the app may have missed the answer. Undefined if nobody knows. */
 let hasBecomeOrder = async (): Promise<boolean | undefined> => false;
 /** Sets the search for that order. It belongs to the checkout, which the basket must not import. */
-export const searchOrderWith = (search: typeof hasBecomeOrder) => void (hasBecomeOrder = search);
+export const setOrderSearch = (search: typeof hasBecomeOrder) => void (hasBecomeOrder = search);
 
 async function forgetCart() {
   const hadLines = getCartCount() > 0;

@@ -3,7 +3,7 @@ import { products } from '../../../../sandbox/catalogue';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
 import { UPDATE_ITEM_QTY } from '../../api/basket';
-import { noMessage, request } from '../../api/request';
+import { acceptUnlessMessage, request } from '../../api/request';
 import { t } from '../../i18n';
 import { changeAppState } from '../../platform/appState.web';
 import { openDialogs } from '../../platform/dialogs.web';
@@ -27,11 +27,11 @@ import { basketWatchers } from '../../workflows/basket/cart';
 import { favouriteWatchers } from '../../workflows/favourites';
 import { signOut } from '../login/signOut';
 import { addToBag } from './add';
-import { applyCode, codeAnswered, isCodeRefused, removeCode } from './codes';
+import { applyCode, waitForCodeChange, isCodeRefused, removeCode } from './codes';
 import { reloadCart } from './load';
 import { changeQuantity } from './quantity';
 import { moveToFavourites, removeLine, undoRemoval } from './removal';
-import { changesAnswered, confirmBasket, settleBasket } from './settle';
+import { sendPendingChanges, confirmBasket, syncBasket } from './sync';
 
 const told = vi.hoisted(() => vi.fn());
 vi.mock('../../platform/sdk/wire', async (original) => ({ ...(await original<object>()), sendEvent: told }));
@@ -68,7 +68,7 @@ const said = () => openDialogs.get().map(({ title }) => title);
 test('of several quantities chosen quickly the last one counts, even if an earlier response is slow', async () => {
   await sandbox.addFault({ path: '/items$', delay: 100, times: 1 });
   for (const qty of [2, 3, 4]) changeQuantity(lineOf(first), qty);
-  expect(await settleBasket()).toBe(true);
+  expect(await syncBasket()).toBe(true);
   expect(held()).toEqual({ [first]: 4, [second]: 1 });
   const sent = await sandbox.received(`/items`);
   expect(sent.filter(({ body }) => JSON.stringify(body).includes('item_id'))).toHaveLength(2);
@@ -78,7 +78,7 @@ test.each([400, 200])('a quantity refused with %i is undone, and a message says 
   await sandbox.addFault({ path: '/items$', sent: '"qty":9', status, body: { message: 'Only 5' }, times: 1 });
   changeQuantity(lineOf(first), 9);
   changeQuantity(lineOf(second), 2);
-  expect(await settleBasket()).toBe(false);
+  expect(await syncBasket()).toBe(false);
   expect([held(), said()]).toEqual([{ [first]: 1, [second]: 2 }, ['Only 5']]);
 });
 
@@ -97,7 +97,7 @@ test('removing a line can be undone for five seconds, then the shop deletes it',
   await vi.advanceTimersByTimeAsync(1);
   vi.useRealTimers();
   await vi.waitFor(() => expect(held()).toEqual({ [second]: 1 }));
-  expect(await settleBasket()).toBe(true);
+  expect(await syncBasket()).toBe(true);
   expect(getCartTotal()?.items).toHaveLength(1);
 });
 
@@ -117,7 +117,7 @@ test.each([
 ])('a product that is added again just after it was %s stays in the basket', async (_, takeOut) => {
   takeOut(lineOf(first));
   await addToBag(first);
-  expect(await settleBasket()).toBe(true);
+  expect(await syncBasket()).toBe(true);
   expect(held()).toEqual({ [first]: 1, [second]: 1 });
 });
 
@@ -127,7 +127,7 @@ test.each([400, 200])(
     await sandbox.addFault({ path: '/items/', status, body: { message: 'Not now' }, times: 1 });
     removeLine(lineOf(first));
     removeLine(lineOf(second));
-    expect([await settleBasket(), held(), said()]).toEqual([false, { [first]: 1 }, ['Not now']]);
+    expect([await syncBasket(), held(), said()]).toEqual([false, { [first]: 1 }, ['Not now']]);
   },
 );
 
@@ -140,14 +140,14 @@ test('a removal that can still be undone is sent when the app goes to the backgr
 test('removing a line that the shop no longer has counts as a success', async () => {
   await sandbox.addFault({ path: '/items/', status: 404, times: 1 });
   removeLine(lineOf(first));
-  expect([await settleBasket(), said()]).toEqual([true, []]);
+  expect([await syncBasket(), said()]).toEqual([true, []]);
 });
 
 test('signing out sends the removals that the shop has not received yet', async () => {
   removeLine(lineOf(first));
   removeLine(lineOf(second));
   signOut();
-  await settleBasket();
+  await syncBasket();
   expect([await deletions(), said(), getTakenOut()]).toEqual([2, [], []]);
   await reloadCart();
 });
@@ -170,7 +170,7 @@ test.each<[string, string, () => void]>([
   await pause(50); // The request is on its way.
   signOut();
   await signIn().then(reloadCart);
-  const isFree = Promise.all([addToBag(second), changesAnswered(), codeAnswered()]).then(() => true);
+  const isFree = Promise.all([addToBag(second), sendPendingChanges(), waitForCodeChange()]).then(() => true);
   expect(await Promise.race([isFree, pause(3000)])).toBe(true);
 });
 
@@ -186,7 +186,7 @@ describe('a line that is moved from the basket to the favourites', () => {
     if (shopper === 'customer') await signIn().then(reloadCart);
     moveToFavourites(lineOf(first));
     expect(getUndoable()?.isMoved).toBe(true);
-    expect(await settleBasket()).toBe(true);
+    expect(await syncBasket()).toBe(true);
     expect([held(), favourites()]).toEqual([{ [second]: 1 }, [first]]);
   });
 
@@ -194,7 +194,7 @@ describe('a line that is moved from the basket to the favourites', () => {
     await customerData.configure({ defaultProperties: {} });
     told.mockClear();
     moveToFavourites(lineOf(first));
-    await settleBasket();
+    await syncBasket();
     const reports = () => told.mock.calls.map(([service, , { event }]) => `${service}: ${event}`);
     await vi.waitFor(() => expect(reports()).toContain('personalisation: Remove from Cart'));
     expect(reports()).toContain('customerData: add_to_wishlist');
@@ -233,7 +233,7 @@ describe('a line that is moved from the basket to the favourites', () => {
   test('can be restored, and stays a favourite only if it was one before', async () => {
     await signIn().then(reloadCart);
     moveToFavourites(lineOf(first));
-    expect(await settleBasket()).toBe(true);
+    expect(await syncBasket()).toBe(true);
     await addToBag(first);
     await reloadCart();
     for (const sku of [first, second]) {
@@ -252,7 +252,7 @@ describe('before the checkout', () => {
   test('a basket that was changed elsewhere is reloaded, and a message says that it has changed', async () => {
     expect([await confirmBasket(), said()]).toEqual([true, []]);
     const [line] = getCartItems();
-    await request(UPDATE_ITEM_QTY(getGuestUserCartId(), true), noMessage, {
+    await request(UPDATE_ITEM_QTY(getGuestUserCartId(), true), acceptUnlessMessage, {
       session: undefined,
       method: 'POST',
       body: { cart_item: { quote_id: line.quote_id, item_id: line.item_id, qty: 3 } },
@@ -284,7 +284,7 @@ test('the sums are marked as old from a failed load until one succeeds', async (
 describe('a discount code', () => {
   test('replaces the one in use, even if the removal of the old one is slow', async () => {
     changeQuantity(lineOf(first), 20);
-    await settleBasket();
+    await syncBasket();
     await applyCode('WELCOME10');
     await sandbox.addFault({ path: 'coupons', method: 'DELETE', delay: 60, times: 1 });
     await Promise.all([removeCode(), applyCode('GLOW20')]);

@@ -1,8 +1,8 @@
 import { APPLY_COUPON, APPLY_COUPON_GUEST, DELETE_COUPON, DELETE_COUPON_GUEST } from '../../api/basket';
 import { isRefusal, statusOf } from '../../api/call';
-import { callCart, noMessage } from '../../api/request';
+import { callCart, acceptUnlessMessage } from '../../api/request';
 import { getVoucherCode, setVoucherCode } from '../../state/basket/cart';
-import { orderEnded } from '../../state/checkout';
+import { waitForOrder } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { perSession } from '../../state/session';
 import { store } from '../../state/store';
@@ -12,7 +12,7 @@ import { reloadCart } from './load';
 const changes = perSession((): { last: Promise<unknown> } => ({ last: Promise.resolve() }));
 
 /** Resolves when the shop has answered the last change of the code. */
-export const codeAnswered = () => changes().last;
+export const waitForCodeChange = () => changes().last;
 
 /**
  * Sends changes of the code one after the other, because the shop keeps the one that arrives last. `code` is the code that is
@@ -22,7 +22,7 @@ function inOrder(code: string, change: (session: Session) => Promise<unknown>) {
   const session = currentSession();
   const before = changes(session.signal);
   const own = before.last
-    .then(orderEnded)
+    .then(waitForOrder)
     .then(() => change(session))
     .then(() => {
       if (!session.signal.aborted) store.dispatch(setVoucherCode(code));
@@ -50,8 +50,8 @@ async function isInUse(code: string) {
 export const applyCode = (code: string) =>
   inOrder(code, async (session) => {
     const forGuest = (cartId: string) => APPLY_COUPON_GUEST(cartId, code);
-    const options = { session, method: 'PUT', isDone: true, ifUnanswered: 'sendAgain' } as const;
-    await callCart(forGuest, () => APPLY_COUPON(code), noMessage, options);
+    const options = { session, method: 'PUT', needsStatus200: true, ifUnanswered: 'sendAgain' } as const;
+    await callCart(forGuest, () => APPLY_COUPON(code), acceptUnlessMessage, options);
   }).catch(async (failure) => {
     if (isCodeRefused(failure) || !(await isInUse(code))) throw failure;
   });
@@ -59,7 +59,11 @@ export const applyCode = (code: string) =>
 /** Takes the code in use out of the cart. */
 export function removeCode() {
   const removal = inOrder('', (session) =>
-    callCart(DELETE_COUPON_GUEST, DELETE_COUPON, noMessage, { session, method: 'DELETE', quiet: true }),
+    callCart(DELETE_COUPON_GUEST, DELETE_COUPON, acceptUnlessMessage, {
+      session,
+      method: 'DELETE',
+      quiet: true,
+    }),
   );
   const { last } = changes();
   return removal.catch(async (failure) => {

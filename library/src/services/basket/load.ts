@@ -3,7 +3,7 @@ import { store, until } from '../../state/store';
 import { reportBasket } from './reports';
 
 /** Waits until the cart has loaded, perhaps by a newer load than the caller's. Resolves with whether that succeeded. */
-export const awaitCartLoad = () =>
+export const waitForCartLoad = () =>
   until(() => !isCartLoading()).then(() => hasCartLoaded() && !hasCartFailed());
 
 let loads = 0;
@@ -11,7 +11,7 @@ let loads = 0;
 export async function reloadCart() {
   const load = ++loads;
   store.dispatch(fetchCartData());
-  const isLoaded = await awaitCartLoad();
+  const isLoaded = await waitForCartLoad();
   if (isLoaded && load === loads) reportBasket();
   return isLoaded;
 }

@@ -1,10 +1,10 @@
 import { UPDATE_ITEM_QTY } from '../../api/basket';
 import { statusOf } from '../../api/call';
-import { noMessage, request } from '../../api/request';
+import { acceptUnlessMessage, request } from '../../api/request';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { addedToLine, isInGuestCart } from '../../state/basket/cart';
 import { getChosenQuantities, quantityAnswered, quantityChosen } from '../../state/basket/page';
-import { orderEnded } from '../../state/checkout';
+import { waitForOrder } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
 import { forgetAddition } from './additions';
@@ -15,7 +15,7 @@ import { reportQuantity } from './reports';
 const requestQuantity = (line: CartLineItem, qty: number, session: Session) => {
   const { quote_id, item_id } = line;
   const body = { cart_item: { quote_id, item_id, qty } };
-  return request(UPDATE_ITEM_QTY(quote_id, isInGuestCart(line)), noMessage, {
+  return request(UPDATE_ITEM_QTY(quote_id, isInGuestCart(line)), acceptUnlessMessage, {
     method: 'POST',
     body,
     session,
@@ -37,7 +37,7 @@ async function sendQuantity(line: CartLineItem) {
     sent = qty;
     failure = undefined;
     try {
-      await orderEnded();
+      await waitForOrder();
       await requestQuantity(line, qty, session);
       held = qty;
     } catch (refusal) {

@@ -1,12 +1,12 @@
 import { DeleteLineItem } from '../../api/basket';
-import { noMessage, requestDeletion } from '../../api/request';
+import { acceptUnlessMessage, requestDeletion } from '../../api/request';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { events } from '../../events';
 import { onAppState } from '../../platform/appState';
 import { orElse } from '../../platform/failures';
 import { isInGuestCart, lineDeleted } from '../../state/basket/cart';
 import { getTakenOut, lineTakenOut, removalEnded, undoOffered } from '../../state/basket/page';
-import { getCheckout, orderEnded } from '../../state/checkout';
+import { getCheckout, waitForOrder } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { getGatewayMarket } from '../../state/market';
 import { store } from '../../state/store';
@@ -34,8 +34,12 @@ async function remove({ line, favourite, session }: Removal) {
   try {
     // The request waits only for these two: the shopper may be leaving the session or the market.
     if (favourite) await favourite;
-    if (getCheckout().isOrdering) await orderEnded();
-    await requestDeletion(endpoint, { session, market, outlivesSession: true, isDone: true }, noMessage);
+    if (getCheckout().isOrdering) await waitForOrder();
+    await requestDeletion(
+      endpoint,
+      { session, market, outlivesSession: true, needsStatus200: true },
+      acceptUnlessMessage,
+    );
   } catch (failure) {
     if (session.signal.aborted) return false;
     store.dispatch(removalEnded(item_id));

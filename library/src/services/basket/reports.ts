@@ -1,13 +1,13 @@
 import type { CartLineItem } from '../../domain/basket/cart';
 import { isTooMuch } from '../../domain/basket/lines';
 import {
-  begunCheckout,
-  personalisedRemove,
-  personalisedWish,
-  removedFromCart,
-  syncedCart,
-  updatedCart,
-  viewedCart,
+  describeCheckoutStart,
+  describePersonalisedRemoval,
+  describePersonalisedWish,
+  describeCartRemoval,
+  describeCartContents,
+  describeCartUpdate,
+  describeCartView,
 } from '../../domain/basket/reports';
 import { basketTotal, segmentOf } from '../../domain/basket/totals';
 import { addedFavourite } from '../../domain/favourites/reports';
@@ -31,7 +31,10 @@ import { codeForReports } from './staffCard';
 function personaliseRemoval({ item_id }: CartLineItem, product: ProductDetail, quantity: number) {
   const rest = getCartItems().filter((other) => other.item_id !== item_id);
   const { currency } = marketProperties();
-  personalisation.trackEvent('Remove from Cart', personalisedRemove(product, quantity, rest, currency));
+  personalisation.trackEvent(
+    'Remove from Cart',
+    describePersonalisedRemoval(product, quantity, rest, currency),
+  );
 }
 
 /** Reports added units of a line, or removed ones for a negative difference. */
@@ -42,9 +45,9 @@ export function reportQuantity(line: CartLineItem, difference: number) {
     const { currency = '' } = around;
     const quantity = Math.abs(difference);
     const isMore = difference > 0;
-    cartUpdateEvent(updatedCart(isMore ? 'add' : 'remove', product, quantity, around));
+    cartUpdateEvent(describeCartUpdate(isMore ? 'add' : 'remove', product, quantity, around));
     if (isMore) return AnalyticsTracker.trackAddToCart(product, quantity, currency);
-    analytics.logEvent('remove_from_cart', removedFromCart(product, quantity, place, currency));
+    analytics.logEvent('remove_from_cart', describeCartRemoval(product, quantity, place, currency));
     personaliseRemoval(line, product, quantity);
   });
 }
@@ -55,7 +58,7 @@ export const reportMove = (line: CartLineItem) =>
     const around = marketProperties();
     const { currency = '' } = around;
     AnalyticsTracker.trackAddToWishlist(product, currency, 'Basket', 1);
-    personalisation.trackEvent('Add to wishlist', personalisedWish(product, currency));
+    personalisation.trackEvent('Add to wishlist', describePersonalisedWish(product, currency));
     addToWishEvent(addedFavourite(product, around, 'Basket'));
     personaliseRemoval(line, product, line.qty);
   });
@@ -83,8 +86,8 @@ export function reportBasket() {
   const { currency = '' } = marketProperties();
   reportErrors(lines);
   if (!lines.length) return;
-  personalisation.trackEvent('Sync cart', syncedCart(lines, mathAbsolute, currency));
-  const view = totals && viewedCart(lines, totals, codeForReports(getVoucherCode()), currency);
+  personalisation.trackEvent('Sync cart', describeCartContents(lines, mathAbsolute, currency));
+  const view = totals && describeCartView(lines, totals, codeForReports(getVoucherCode()), currency);
   if (view) analytics.logEvent('view_cart', view);
 }
 
@@ -94,5 +97,5 @@ export function reportCheckout() {
   const coupon = codeForReports(getVoucherCode());
   const deliveryFee = segmentOf(totals, 'shipping');
   const basket = { lines: getCartItems(), totals, total: basketTotal(totals), coupon, deliveryFee };
-  exponeaTrackEvent('checkout', begunCheckout(basket, marketProperties()));
+  exponeaTrackEvent('checkout', describeCheckoutStart(basket, marketProperties()));
 }

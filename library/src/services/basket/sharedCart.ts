@@ -1,6 +1,6 @@
 import { CREATE_CARD_ID, GUEST_CART_MERGE, SmartAgentCartData } from '../../api/basket';
 import { HttpFailure } from '../../api/http';
-import { noMessage, request } from '../../api/request';
+import { acceptUnlessMessage, request } from '../../api/request';
 import { sharedCartOf } from '../../domain/links/outsideLinks';
 import { flag, needed, number, record, text } from '../../domain/read';
 import { t } from '../../i18n';
@@ -13,11 +13,11 @@ import {
   loadGuestCartId,
   updateCartId,
 } from '../../state/basket/cart';
-import { orderEnded } from '../../state/checkout';
+import { waitForOrder } from '../../state/checkout';
 import { currentSession, getCustomerId, type Session } from '../../state/login';
 import { store } from '../../state/store';
 import { isCartExpired } from './carts';
-import { changesAnswered } from './settle';
+import { sendPendingChanges } from './sync';
 
 /** A cart that a store's agent filled for a shopper. A link to one works once. */
 const sharedCart = record({
@@ -40,9 +40,9 @@ async function mergeIntoCustomerCart(cartId: number, session: Session) {
   const customerId = getCustomerId()!;
   const options = { session, ifUnanswered: 'sendAgain' } as const;
   // Creates the customer's cart, unless there is one.
-  await request(CREATE_CARD_ID(session.token), noMessage, { ...options, method: 'POST' });
+  await request(CREATE_CARD_ID(session.token), acceptUnlessMessage, { ...options, method: 'POST' });
   const merge = GUEST_CART_MERGE(customerId, cartId);
-  await request(merge, noMessage, { ...options, method: 'PUT', body: {} }).catch((failure) => {
+  await request(merge, acceptUnlessMessage, { ...options, method: 'PUT', body: {} }).catch((failure) => {
     if (!isCartExpired(failure)) throw failure; // Otherwise it was merged, and the answer lost.
   });
 }
@@ -51,7 +51,7 @@ async function mergeIntoCustomerCart(cartId: number, session: Session) {
 export async function openSharedCart(link: string, mayBagGrow: () => Promise<boolean>) {
   const session = currentSession();
   const hadLines = getCartCount() > 0;
-  await orderEnded();
+  await waitForOrder();
   if (!(await mayBagGrow())) return;
   try {
     const body = sharedCartOf(link);
@@ -60,8 +60,8 @@ export async function openSharedCart(link: string, mayBagGrow: () => Promise<boo
       body,
       session,
     });
-    await changesAnswered(); // Otherwise a merge brings back lines that the customer has removed.
-    await orderEnded();
+    await sendPendingChanges(); // Otherwise a merge brings back lines that the customer has removed.
+    await waitForOrder();
     if (session.signal.aborted) return; // The cart belongs to the former market, or to another shopper.
     const isOrdered = hadLines && !getCartCount();
     if (session.isGuest) replaceGuestCart(cart_id, masked_quote_id);

@@ -1,7 +1,7 @@
 import { staffCard } from '../../api/environments';
-import { staffCardOf } from '../../domain/basket/codes';
+import { staffCardStateOf } from '../../domain/basket/codes';
 
-export const isStaffCard = (code = '') => !!staffCardOf(code, staffCard.prefix);
+export const isStaffCard = (code = '') => !!staffCardStateOf(code, staffCard.prefix);
 
 /** The code as reports may name it: the number of a staff card is confidential. */
 export const codeForReports = (code: string) => (isStaffCard(code) ? 'staff card' : code);

@@ -6,7 +6,7 @@ import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { marketRecord } from '../../../../sandbox/markets';
 import { gateway } from '../../api/gateway';
 import { GET_MY_ORDERS_URL } from '../../api/orders';
-import { noMessage, request } from '../../api/request';
+import { acceptUnlessMessage, request } from '../../api/request';
 import { StoreList } from '../../api/stores';
 import { customerRecord } from '../../domain/account/customer';
 import { isServed } from '../../domain/checkout/addresses';
@@ -33,7 +33,7 @@ import {
 import {
   billingAnswered,
   checkoutOpened,
-  collectingChosen,
+  deliveryKindChosen,
   getCheckout,
   getDraft,
   paymentChosen,
@@ -51,13 +51,13 @@ import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from '../basket/add';
 import { changeQuantity } from '../basket/quantity';
 import { fetchCardSettings, fetchSavedCards } from '../payments/savedCards';
-import { confirmationLoaded, earlierOrder, forgetEarlierOrder } from '../payments/requestedOrder';
+import { forgetConfirmedOrder, fetchEarlierOrder, forgetEarlierOrder } from '../payments/requestedOrder';
 import { resumeOrder } from './resumeAtStart';
 import { formerShipping, restoreDelivery } from './collection';
 import { enterCheckout, openCheckout } from './open';
 import { completePurchase } from './order';
 import { reportPaymentChosen, reportRefusal } from './reports';
-import { settleIfDeliverable, settle } from './settle';
+import { syncIfDeliverable, syncCheckout } from './sync';
 
 vi.mock('./waits', () => ({ afterPress: () => Promise.resolve() }));
 const told = vi.hoisted(
@@ -81,7 +81,7 @@ const live = (addresses: object[]) =>
 
 /** Makes the list of orders fail once, when the app looks for a lost order. */
 async function loseOrders() {
-  await earlierOrder();
+  await fetchEarlierOrder();
   await sandbox.addFault({ path: 'user/orders', times: 1, status: 504 });
 }
 
@@ -100,7 +100,7 @@ beforeEach(async () => {
   moved.mockClear();
   openDialogs.set([]);
   store.dispatch(paymentChosen('cashondelivery'));
-  await settle();
+  await syncCheckout();
 });
 
 test('pressing the button several times places one order, for the total on the page', async () => {
@@ -150,14 +150,14 @@ test('an order whose response was lost is confirmed when the shopper opens the c
   await loseOrders();
   await completePurchase();
   store.dispatch(checkoutOpened());
-  await settle();
+  await syncCheckout();
   expect(moved).toHaveBeenCalledWith('OrderConfirmation', expect.objectContaining({ email }));
   expect(await ordered()).toHaveLength(1);
 });
 
 test('the cart is kept, without a message that it has expired, until the app knows whether it was ordered', async () => {
   await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
-  await earlierOrder();
+  await fetchEarlierOrder();
   await sandbox.addFault({ path: 'user/orders', status: 504 });
   await completePurchase();
   const reload = async () => {
@@ -178,7 +178,7 @@ test.each([
   ['never reached the shop', false, false],
 ])('each order is confirmed once, also when the previous one %s', async (_, isPlaced, isNextLost) => {
   await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: isPlaced });
-  await earlierOrder();
+  await fetchEarlierOrder();
   await sandbox.addFault({ path: 'user/orders', status: 504 });
   await completePurchase();
   if (!isPlaced) await fetch('/_sandbox/carts', { method: 'DELETE' });
@@ -190,7 +190,7 @@ test.each([
   store.dispatch(checkoutOpened());
   forgetEarlierOrder();
   store.dispatch(paymentChosen('cashondelivery'));
-  await settle();
+  await syncCheckout();
   if (isNextLost) {
     await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
     await loseOrders();
@@ -198,7 +198,7 @@ test.each([
   await completePurchase();
   const shown = () =>
     moved.mock.calls.flatMap(([route, params]) => (route === 'OrderConfirmation' ? [params.orderId] : []));
-  for (const id of shown()) await confirmationLoaded(id);
+  for (const id of shown()) await forgetConfirmedOrder(id);
   await resumeOrder();
   const placed = (await sandbox.orders()).map(({ id }) => id);
   expect(placed).toHaveLength(isPlaced ? 2 : 1);
@@ -247,7 +247,7 @@ test('if the cart was changed elsewhere, the first press only shows the changes,
 
 /** Another device of hers sends this to her cart. */
 const elsewhere = (path: string, body: object) =>
-  request(gateway`rest/V1/carts/mine/${path}`, noMessage, {
+  request(gateway`rest/V1/carts/mine/${path}`, acceptUnlessMessage, {
     session: currentSession(),
     method: 'POST',
     body,
@@ -300,8 +300,8 @@ test('the checkout can continue after an error that kept a refusal from being sh
     throw new Error('Not told');
   });
   store.dispatch(paymentChosen('tabby'));
-  await expect(settle()).rejects.toThrow('Not told');
-  await settle();
+  await expect(syncCheckout()).rejects.toThrow('Not told');
+  await syncCheckout();
   expect(isReady()).toBe(true);
 });
 
@@ -316,7 +316,7 @@ test('the confirmation of an order opens at each start of the app until it has l
     'OrderConfirmation',
     expect.objectContaining({ orderId: id, email }),
   );
-  await confirmationLoaded(id);
+  await forgetConfirmedOrder(id);
   await resumeOrder();
   expect(moved).toHaveBeenCalledTimes(3);
 });
@@ -347,11 +347,11 @@ test.each(['estimate-shipping-methods', 'shipping-information', 'selected-paymen
     await sandbox.addFault({ path, times: 1, status: 500 });
     live([{ ...home, firstname: 'Salma' }]);
     expect(isReady()).toBe(false);
-    await settle();
+    await syncCheckout();
     expect([isReady(), getCheckout().refusal]).toEqual([false, { key: 'something_went_wrong' }]);
     await completePurchase();
     expect(await ordered()).toEqual([]);
-    await settle();
+    await syncCheckout();
     expect(isReady()).toBe(true);
     await completePurchase();
     expect(await sandbox.orders()).toMatchObject([{ address: { firstname: 'Salma' } }]);
@@ -363,9 +363,9 @@ test.each([{}, '<html>Sign in to use the Wi-Fi</html>', { payment_methods: null 
   async (body) => {
     await sandbox.addFault({ path: 'shipping-information', times: 1, body });
     live([{ ...home, firstname: 'Salma' }]);
-    await settle();
+    await syncCheckout();
     expect([isReady(), getCheckout().refusal]).toEqual([false, { key: 'something_went_wrong' }]);
-    await settle();
+    await syncCheckout();
     expect(isReady()).toBe(true);
   },
 );
@@ -373,9 +373,9 @@ test.each([{}, '<html>Sign in to use the Wi-Fi</html>', { payment_methods: null 
 test('of two delivery methods chosen quickly the last one counts, even if the first response is slow', async () => {
   await sandbox.addFault({ path: 'shipping-information', delay: 100, times: 1 });
   store.dispatch(wayChosen('armx_sd1'));
-  const settled = settle();
+  const settled = syncCheckout();
   store.dispatch(wayChosen('armx_ex1'));
-  void settle();
+  void syncCheckout();
   await settled;
   const { ways } = getCheckout();
   expect(getCartTotal()?.shipping_incl_tax).toBe(
@@ -389,7 +389,7 @@ test('choosing the first delivery method again while the second one is being sen
   const total = getCartTotal()?.base_grand_total;
   await sandbox.addFault({ path: 'shipping-information', delay: 100, times: 1 });
   store.dispatch(wayChosen(second.method_code));
-  const settled = settle();
+  const settled = syncCheckout();
   store.dispatch(wayChosen(first.method_code));
   await settled;
   expect(isReady()).toBe(true);
@@ -403,7 +403,7 @@ test.each([
 ])('a refusal of "%s" is not shown if the shopper has chosen another option', async (path, first, second) => {
   await sandbox.addFault({ path, delay: 100, times: 1, status: 400, body: { message: 'No' } });
   store.dispatch(first);
-  const settled = settle();
+  const settled = syncCheckout();
   store.dispatch(second);
   await settled;
   expect([getCheckout().refusal, isReady()]).toEqual([undefined, true]);
@@ -411,12 +411,12 @@ test.each([
 
 test('if the delivery method of the last visit is no longer available, an available one is selected', async () => {
   store.dispatch(wayChosen('armx_ex1'));
-  await settle();
+  await syncCheckout();
   const body = getCheckout().ways.map((way) => ({ ...way, available: way.method_code !== 'armx_ex1' }));
   await sandbox.addFault({ path: 'estimate-shipping-methods', body });
   store.dispatch(checkoutOpened());
   await restoreDelivery(await formerShipping());
-  await settle();
+  await syncCheckout();
   expect([getDraft().way, isReady()]).toEqual(['armx_s01', true]);
 });
 
@@ -444,13 +444,13 @@ test("the bill goes to the customer's default billing address, unless they choos
 
 test('a sign-in clears the offered delivery and payment methods until the shop has sent new ones', async () => {
   const offered = () => [getCheckout().ways.length > 0, getCheckout().payments.length > 0];
-  await settle();
+  await syncCheckout();
   expect(offered()).toEqual([true, true]);
   store.dispatch(
     loginSuccess({ userToken: currentSession().token, id: 1, details: { email }, isSocialSignIn: false }),
   );
   expect(offered()).toEqual([false, false]);
-  await settle();
+  await syncCheckout();
   expect([...offered(), isReady()]).toEqual([true, true, true]);
 });
 
@@ -458,23 +458,23 @@ test("an address without the app's own fields counts as deliverable and can be o
   const address = { ...home, custom_attributes: undefined };
   expect(isServed(address, marketRecord('are', ''))).toBe(true);
   live([address]);
-  await settle();
+  await syncCheckout();
   await completePurchase();
   expect(await sandbox.orders()).toMatchObject([{ address: { street: home.street } }]);
 });
 
 async function collect() {
   const [storeData] = (await request(StoreList(), storeList)).items;
-  store.dispatch(collectingChosen(true));
+  store.dispatch(deliveryKindChosen(true));
   store.dispatch(loadCustomerDetails({ fullName: 'Huda Saleh', email, mobileNo: '501234567', storeData }));
-  await settle();
+  await syncCheckout();
 }
 
 test('after a switch between delivery and collection, payment methods and order match it despite a slow response', async () => {
   await sandbox.addFault({ path: 'shipping-information', delay: 100, times: 1 });
   store.dispatch(wayChosen('armx_ex1'));
-  const settled = settle();
-  store.dispatch(collectingChosen(true));
+  const settled = syncCheckout();
+  store.dispatch(deliveryKindChosen(true));
   await settled;
   expect([isReady(), getCheckout().payments]).toEqual([false, []]);
 
@@ -485,12 +485,12 @@ test('after a switch between delivery and collection, payment methods and order 
   expect(getCheckout().collector).toMatchObject({ fullName: 'Huda Saleh', mobileNo: '501234567' });
 
   store.dispatch(paymentChosen('tabby'));
-  await settle();
+  await syncCheckout();
   expect(isReady()).toBe(true);
-  store.dispatch(collectingChosen(false));
+  store.dispatch(deliveryKindChosen(false));
   expect(getDraft().delivery).toMatchObject({ firstname: home.firstname });
   store.dispatch(paymentChosen('cashondelivery'));
-  await settle();
+  await syncCheckout();
   await completePurchase();
   const [order] = await sandbox.orders();
   expect(order).toMatchObject({ address: { firstname: home.firstname }, payment: 'cashondelivery' });
@@ -515,14 +515,14 @@ test.each(['true', 'false'])(
   async (status) => {
     await collect();
     store.dispatch(paymentChosen('tabby'));
-    await settle();
+    await syncCheckout();
     const { cartId, cartTotal, items } = CartReducer();
     const delivery_options = { home_delivery: { status } };
     const lines = items.map((line) => ({ ...line, itemData: { ...line.itemData, delivery_options } }));
     store.dispatch(setCartData({ cartId, cartTotal, items: lines }));
     store.dispatch(checkoutOpened());
     await restoreDelivery(await formerShipping());
-    await settle();
+    await syncCheckout();
     expect([getDraft().payment, getDraft().store, isReady()]).toEqual(['tabby', expect.anything(), true]);
   },
 );
@@ -543,10 +543,10 @@ test('the payment method sent to the shop differs between a saved card and a new
   const type = 'cards_upapi';
   await Promise.all([fetchCardSettings(), fetchSavedCards()]);
   store.dispatch(paymentChosen('checkout_com_upapi'));
-  await settle();
+  await syncCheckout();
   store.dispatch(newCardTyped({ type, lastDigits: '4242', isFromList: true }));
   expect(isReady()).toBe(false);
-  await settle();
+  await syncCheckout();
   const told = await sandbox.received('selected-payment-method');
   const methods = told.map(({ body }) => (body as { method: { method: string } }).method.method);
   expect(methods.slice(-2)).toEqual(['checkout_com_upapi_vault', 'checkout_com_upapi']);
@@ -560,7 +560,7 @@ test("opening the checkout sends its steps to the shop, but an address in anothe
   const told = () => sandbox.received('estimate-shipping-methods');
   const before = await told();
   live([{ ...home, country_id: 'KW' }]);
-  await settleIfDeliverable();
+  await syncIfDeliverable();
   expect(await told()).toEqual(before);
 });
 
@@ -568,7 +568,7 @@ test('analytics gets an event for each step of the checkout, and the reason of a
   told.length = 0;
   await openCheckout();
   live([home]);
-  await settle();
+  await syncCheckout();
   reportPaymentChosen('cashondelivery');
   await sandbox.addFault({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
   await completePurchase();

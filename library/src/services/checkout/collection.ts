@@ -1,5 +1,5 @@
 import { fullNameOf } from '../../domain/account/customer';
-import { canAllGo, COLLECTION } from '../../domain/checkout/shipping';
+import { canDeliverAll, COLLECTION } from '../../domain/checkout/shipping';
 import { shippingOf, type Shipping } from '../../domain/orders/order';
 import { nationalNumber } from '../../domain/phoneNumbers';
 import { orElse } from '../../platform/failures';
@@ -12,14 +12,14 @@ import { store } from '../../state/store';
 import { loadCustomerDetails } from '../../state/stores';
 import { cartAtShop } from '../basket/atShop';
 import { findCollectionStore } from '../stores';
-import { earlierOrder } from '../payments/requestedOrder';
-import { rememberWay } from './settle';
+import { fetchEarlierOrder } from '../payments/requestedOrder';
+import { rememberWay } from './sync';
 
 /**
  * The delivery method and the address that the shop keeps with the cart. For a customer's new cart, those of their last order.
  */
 export async function formerShipping() {
-  const earlier = isGuestUser() ? undefined : earlierOrder().catch(orElse(undefined));
+  const earlier = isGuestUser() ? undefined : fetchEarlierOrder().catch(orElse(undefined));
   const cart = await inTime(cartAtShop());
   const kept = cart && shippingOf(cart);
   return kept?.method ? { ...kept, isOfCart: true } : (await earlier)?.shipping;
@@ -38,10 +38,10 @@ export async function restoreDelivery({
 }: Partial<Shipping> & { isOfCart?: boolean } = {}) {
   const isCollected = method.includes(COLLECTION.method_code);
   const lines = getCartItems();
-  const mayBeCollected = canAllGo(lines, 'click_and_collect');
+  const mayBeCollected = canDeliverAll(lines, 'click_and_collect');
   rememberWay(isCollected || (isOfCart && mayBeCollected) ? '' : method);
   if (!mayBeCollected) return;
-  if (!canAllGo(lines, 'home_delivery')) store.dispatch(collectionRestored());
+  if (!canDeliverAll(lines, 'home_delivery')) store.dispatch(collectionRestored());
   const storeData = isCollected && address && (await inTime(findCollectionStore(more?.store_code ?? '')));
   if (!storeData) return;
   const { email = '', telephone } = address;

@@ -23,7 +23,7 @@ export function takeDeliveryArea(address: CustomerAddress) {
 }
 
 /** When the delivery area is not that of the address, asks the shopper which of the two is right. */
-export function compareDeliveryArea(address: CustomerAddress, { navigate }: Moves) {
+export function askAboutDeliveryArea(address: CustomerAddress, { navigate }: Moves) {
   const seen = getDeliveryArea();
   const place = placeOf(address);
   if (!seen || !place || `${seen.location_id}` === place.location_id) return;

@@ -3,10 +3,10 @@ import type { Refusal } from '../../domain/checkout/refusals';
 import { methodOfCode } from '../../domain/payments/methods';
 import { showAlert } from '../../platform/dialogs';
 import { getCartItems } from '../../state/basket/cart';
-import { orderEnded } from '../../state/checkout';
+import { waitForOrder } from '../../state/checkout';
 import { currentSession } from '../../state/login';
 import { perSession, sessionSignal } from '../../state/session';
-import { cartAtShop, isLeftBehind } from '../basket/atShop';
+import { cartAtShop, isGuestCartOpen } from '../basket/atShop';
 import { cartKey } from '../basket/carts';
 import { endOfPage } from '../payments/earlier';
 import { paymentsFor, removePayment } from '../payments/ledger';
@@ -14,8 +14,8 @@ import {
   forgetRequest,
   isOrdered,
   orderOf,
-  requestedOrder,
-  requestedOrders,
+  findRequestedOrder,
+  findRequestedOrders,
   type RequestedOrder,
 } from '../payments/requestedOrder';
 import type { PlacedOrder } from '../payments/requests';
@@ -40,7 +40,7 @@ export async function findOrder(order: RequestedOrder, session = currentSession(
   try {
     if (await cartAtShop(cart, session)) return { key: 'order_not_placed' };
     const purchase = { owner, cart, email };
-    const requested = await requestedOrder(cart);
+    const requested = await findRequestedOrder(cart);
     const payment = (await paymentsFor(cart)).find((begun) => begun.url === requested?.payment);
     const { url, method } = payment ?? {};
     // A page that places the order itself may have done so while nobody looked at it.
@@ -52,7 +52,8 @@ export async function findOrder(order: RequestedOrder, session = currentSession(
       return { ...purchase, orderId: found.id, payment: isPaidWithIt ? url : undefined };
     }
     // When `newest` is missing, as for every guest, the app can't find the order. Only the shop's e-mail tells about it.
-    const mayBePlaced = requested && newest === undefined && end !== 'unpaid' && !(await isLeftBehind(cart));
+    const mayBePlaced =
+      requested && newest === undefined && end !== 'unpaid' && !(await isGuestCartOpen(cart));
     if (session.signal.aborted) return { key: 'order_unknown' }; // A later session finds out.
     await forgetRequest(cart);
     if (!mayBePlaced) return { key: 'basket_expired_text', about: 'cart' };
@@ -65,9 +66,9 @@ export async function findOrder(order: RequestedOrder, session = currentSession(
 
 async function searchLostOrders() {
   const session = sessionSignal();
-  await orderEnded();
+  await waitForOrder();
   let isFound = false;
-  for (const order of await requestedOrders()) {
+  for (const order of await findRequestedOrders()) {
     if (session.aborted) return undefined;
     const isPresent = order.cart === cartKey();
     const found = await findOrder(order);
@@ -79,7 +80,7 @@ async function searchLostOrders() {
     } else continue;
     isFound ||= isPresent;
   }
-  const isUnknown = !!(await requestedOrder());
+  const isUnknown = !!(await findRequestedOrder());
   // The confirmation may have been opened meanwhile, or be about to.
   if (isFound || !getCartItems().length || (await isOrdered())) return true;
   return isUnknown ? undefined : false;

@@ -29,24 +29,24 @@ async function buy({ market, points, ...way }: Purchase, harm: string, moment: n
   const player = new Player(market);
   await player.begin(points ? layla : omar);
   player.goToCheckout();
-  await player.live(3000);
+  await player.advanceTime(3000);
   if (points) player.spend(points);
   player.choose(way);
-  await player.live(3000);
+  await player.advanceTime(3000);
   expect(player.isReady).toBe(true);
 
   player.complete();
-  let left = await player.live(3000, moment);
+  let left = await player.advanceTime(3000, moment);
   if (left && player.front === 'payment') {
     // The answer of the bank counts as a call, too: the harm can happen before it comes.
     player.answerBank('paid', left === 1 ? 2000 : 0);
-    left = left === 1 ? 0 : await player.live(3000, left - 1);
+    left = left === 1 ? 0 : await player.advanceTime(3000, left - 1);
   }
   if (left) return undefined;
   await harms[harm](player);
-  await player.live(15_000);
+  await player.advanceTime(15_000);
   void player.reconnect();
-  await player.live(15_000);
+  await player.advanceTime(15_000);
   const isOrdered = await finish(player, second, way);
   const orders = await player.orders();
   return [
@@ -101,18 +101,18 @@ test.each<[string, Way]>([
         if (hasOtherBag) await player.fillBag(omar);
         await player.open();
         player.goToCheckout();
-        await player.live(3000);
+        await player.advanceTime(3000);
         player.choose(way);
-        await player.live(3000);
+        await player.advanceTime(3000);
         player.complete();
-        if (await player.live(3000, moment)) break;
+        if (await player.advanceTime(3000, moment)) break;
         player.changeTab();
         void player.signIn(omar);
-        await player.live(3000);
+        await player.advanceTime(3000);
         player.changeTab();
-        await player.live(3000);
+        await player.advanceTime(3000);
         if (player.front === 'payment') player.answerBank('paid');
-        await player.live(15_000);
+        await player.advanceTime(15_000);
         expect(player.front, `moment ${moment}`).toBe('confirmation');
         expect(await player.orders()).toHaveLength(1);
         expect(await faultsOf(player)).toEqual([]);
@@ -129,17 +129,17 @@ async function payLate(player: Player) {
   player.answerBank('paid', 5000);
   player.goBack();
   player.choose(cash);
-  await player.live(4999);
+  await player.advanceTime(4999);
 }
 
 /** The order fails without an answer, and the shopper chooses another way to pay until the app searches for it. */
 async function loseOrder(player: Player) {
   await player.control('faults', 'POST', { ...ordering, status: 504 });
   player.answerBank('paid');
-  await player.live(3000);
+  await player.advanceTime(3000);
   player.choose(cash);
-  await player.live(3000);
-  await player.live(10_000, 0);
+  await player.advanceTime(3000);
+  await player.advanceTime(10_000, 0);
 }
 
 test.each<[string, typeof payLate, boolean]>([
@@ -152,21 +152,21 @@ test.each<[string, typeof payLate, boolean]>([
     const player = new Player('sau');
     await player.begin(omar);
     player.goToCheckout();
-    await player.live(3000);
+    await player.advanceTime(3000);
     player.choose({ code: 'checkout_com', card: '4464 0400 0000 0007' });
-    await player.live(3000);
+    await player.advanceTime(3000);
     player.complete();
-    await player.live(3000);
+    await player.advanceTime(3000);
     await pay(player);
     const body = { message: 'Transaction has been declined.' };
     await player.control('faults', 'POST', { ...ordering, status: 400, body });
     if (isPressed) player.complete();
-    await player.live(3000);
+    await player.advanceTime(3000);
     player.answer(0);
-    await player.live(3000);
+    await player.advanceTime(3000);
     expect(player.isReady).toBe(true);
     player.complete();
-    await player.live(3000);
+    await player.advanceTime(3000);
     expect(await player.orders()).toMatchObject([{ payment: 'cashondelivery' }]);
   },
 );
@@ -176,13 +176,13 @@ test("the checkout doesn't wait for a slow list of orders, which still helps to 
   await player.begin(omar);
   player.slow = { path: 'user/orders', delay: 12_000 };
   player.goToCheckout();
-  await player.live(6000);
+  await player.advanceTime(6000);
   player.choose(cash);
-  await player.live(1000);
+  await player.advanceTime(1000);
   expect(player.isReady).toBe(true);
   await player.control('faults', 'POST', { ...ordering, status: 504, isLate: true });
   player.complete();
-  await player.live(1000);
+  await player.advanceTime(1000);
   const [{ id }] = await player.orders();
   expect(await finish(player, cash)).toBe(true);
   expect(player.confirmed).toMatchObject([{ orderId: id }]);
@@ -193,19 +193,19 @@ test.each([false, true])("an agent's cart waits for the running payment, page le
   const player = new Player('are');
   await player.begin(omar);
   player.goToCheckout();
-  await player.live(3000);
+  await player.advanceTime(3000);
   player.choose({ code: 'checkout_com_upapi', card: asking });
-  await player.live(3000);
+  await player.advanceTime(3000);
   player.complete();
-  await player.live(3000);
+  await player.advanceTime(3000);
   if (isLeft) player.goBack();
-  await player.live(3000);
+  await player.advanceTime(3000);
   player.openAgentsBag();
-  await player.live(3000);
+  await player.advanceTime(3000);
   if (isLeft) player.answer(-1); // Back to the payment
-  await player.live(3000);
+  await player.advanceTime(3000);
   player.answerBank('paid');
-  await player.live(9000);
+  await player.advanceTime(9000);
   const [payment] = await player.payments();
   expect([payment.order, player.front]).toEqual([player.confirmed[0]?.orderId, 'confirmation']);
   expect(player.app.getCartItems()).toHaveLength(2);

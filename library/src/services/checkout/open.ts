@@ -2,16 +2,16 @@ import { orElse } from '../../platform/failures';
 import { pause } from '../../platform/pause';
 import { getCustomer } from '../../state/account';
 import { fetchCartData } from '../../state/basket/cart';
-import { checkoutOpened, checkoutReady, getCheckout, orderEnded } from '../../state/checkout';
+import { checkoutOpened, checkoutReady, getCheckout, waitForOrder } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { store, until } from '../../state/store';
-import { settleBasket } from '../basket/settle';
+import { syncBasket } from '../basket/sync';
 import { fetchUserInfo } from '../account';
 import { forgetEarlierOrder } from '../payments/requestedOrder';
 import { formerShipping, restoreDelivery } from './collection';
-import { checkoutLeft } from './points';
+import { waitForPointsRelease } from './points';
 import { reportOpening } from './reports';
-import { settleIfDeliverable } from './settle';
+import { syncIfDeliverable } from './sync';
 
 const reportCheckoutOpened = () => void reportOpening().catch(orElse(undefined));
 
@@ -20,11 +20,11 @@ const reportCheckoutOpened = () => void reportOpening().catch(orElse(undefined))
  * change to it has failed.
  */
 export async function openCheckout() {
-  await orderEnded(); // The shopper may have left the page while an order was being placed.
-  await checkoutLeft();
+  await waitForOrder(); // The shopper may have left the page while an order was being placed.
+  await waitForPointsRelease();
   store.dispatch(checkoutOpened());
   forgetEarlierOrder();
-  const isSettled = settleBasket();
+  const isSettled = syncBasket();
   const former = formerShipping();
   if (!isGuestUser()) {
     const customer = fetchUserInfo();
@@ -39,7 +39,7 @@ export async function openCheckout() {
 }
 
 /** Milliseconds that the page waits for its first delivery and payment methods. */
-const PATIENCE = 500;
+const TIME_OUT = 500;
 
 /**
  * Opens the checkout, and requests the delivery and payment methods before the page is drawn: on a slow phone that takes
@@ -49,16 +49,16 @@ export async function enterCheckout() {
   const isLoaded = await openCheckout();
   if (!isLoaded || !getCheckout().isOpen) return isLoaded;
   store.dispatch(checkoutReady());
-  void settleIfDeliverable();
+  void syncIfDeliverable();
   const isAccepted = until(() => !!getCheckout().done.delivery || !getCheckout().isUpdating);
-  await Promise.race([isAccepted, pause(PATIENCE)]);
+  await Promise.race([isAccepted, pause(TIME_OUT)]);
   return true;
 }
 
 /** Reloads the cart of an open checkout, for example when the shopper returns to it. Resolves with whether that succeeded. */
 export async function renewCheckout() {
   store.dispatch(fetchCartData());
-  const isLoaded = await settleBasket();
+  const isLoaded = await syncBasket();
   if (isLoaded) reportCheckoutOpened();
   return isLoaded;
 }

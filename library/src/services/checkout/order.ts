@@ -14,25 +14,25 @@ import { store, until } from '../../state/store';
 import { cartAtShop } from '../basket/atShop';
 import { cartKey } from '../basket/carts';
 import { agreementShown } from '../payments/agreement';
-import { earlierPayments } from '../payments/earlier';
+import { findEarlierPayments } from '../payments/earlier';
 import { paymentsFor } from '../payments/ledger';
 import { pay } from '../payments/pay';
-import { requestedOrder, requestFor } from '../payments/requestedOrder';
+import { findRequestedOrder, createRequestedOrder } from '../payments/requestedOrder';
 import {
   CartChanged,
   CartGone,
   Declined,
   PageLeft,
   PaidOnly,
-  Withdrawn,
+  PaymentCancelled,
   type Press,
 } from '../payments/requests';
 import { confirm } from './confirm';
 import { findOrder, isPlaced, type Outcome } from './lostOrder';
 import { refusalOf, refusalText, showRefusal } from './refusals';
-import { reportFailedPayment, reportPurchase } from './reports';
+import { reportFailedPayment, reportOrderButton } from './reports';
 import { finishPayment, watchPayments } from './resume';
-import { settle } from './settle';
+import { syncCheckout } from './sync';
 import { afterPress } from './waits';
 
 /** `isCard`: the refusal may come from the card service. */
@@ -44,15 +44,15 @@ function refusalOfOrder(failure: unknown, isCard = false): Refusal {
 
 /** Undefined when the shopper has cancelled, or has been told what happened. */
 async function place(press: Press): Promise<Outcome | undefined> {
-  const before = await requestedOrder();
+  const before = await findRequestedOrder();
   const found = before && (await findOrder(before, press.session));
   if (found && (isPlaced(found) || found.key !== 'order_not_placed')) return found;
 
-  const requested = before ?? (await requestFor(press));
+  const requested = before ?? (await createRequestedOrder(press));
   async function find(): Promise<Outcome> {
     const outcome = await findOrder(requested, press.session);
     if (isPlaced(outcome) || outcome.key !== 'order_not_placed') return outcome;
-    const { paid } = await earlierPayments();
+    const { paid } = await findEarlierPayments();
     return paid.some(({ cart }) => cart === press.cart) ? { key: 'payment_made' } : outcome;
   }
   /** Looks for the order. The shopper is told this refusal only if nothing was ordered. */
@@ -67,7 +67,7 @@ async function place(press: Press): Promise<Outcome | undefined> {
       const outcome = await find(); // It may have been ordered on another device.
       return isPlaced(outcome) ? outcome : { key: 'basket_expired_text', about: 'cart' };
     }
-    if (failure instanceof Withdrawn) return undefined;
+    if (failure instanceof PaymentCancelled) return undefined;
     if (failure instanceof CartChanged)
       return failure.cause ? refusalOfOrder(failure.cause) : { key: 'bag_changed' };
     if (failure instanceof Declined) return { message: failure.message };
@@ -133,12 +133,12 @@ export async function completePurchase({ goesBack = false } = {}) {
   const { isOrdering, isChangingPoints, done } = getCheckout();
   const draft = getDraft();
   if (isOrdering || isChangingPoints || !isAccepted(draft, done)) return;
-  reportPurchase(draft.payment ?? '');
+  reportOrderButton(draft.payment ?? '');
   store.dispatch(refused());
   const refusal = await whileOrdering(() => untilConfirmed(() => order(goesBack)));
   if (refusal?.key === 'bag_changed' || (refusal?.key === 'order_unknown' && (await hasOtherBag())))
     await reloadBag();
-  await settle();
+  await syncCheckout();
 }
 
 events.on('paymentEnded', () => void finishPayment());

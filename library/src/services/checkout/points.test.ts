@@ -16,7 +16,7 @@ import { addMarketConfig } from '../../state/app';
 import { fetchCartData, getCartTotal, isCartLoading } from '../../state/basket/cart';
 import {
   checkoutOpened,
-  collectingChosen,
+  deliveryKindChosen,
   getCheckout,
   getDraft,
   orderingChanged,
@@ -39,8 +39,8 @@ import { refreshMember } from '../loyalty/membership';
 import { REQUESTED_ORDERS } from '../payments/entries';
 import { rememberRequest } from '../payments/requestedOrder';
 import { completePurchase } from './order';
-import { checkoutLeft, leaveCheckout, spendPoints } from './points';
-import { settle } from './settle';
+import { waitForPointsRelease, leaveCheckout, spendPoints } from './points';
+import { syncCheckout } from './sync';
 
 vi.mock('./waits', () => ({ afterPress: () => Promise.resolve() }));
 startWorkflows([basketWatchers, loyaltyWatchers]);
@@ -82,13 +82,13 @@ beforeEach(async () => {
   store.dispatch(checkoutOpened());
   appNavigation.replace({ navigate: () => undefined });
   store.dispatch(paymentChosen('cashondelivery'));
-  await settle();
+  await syncCheckout();
 });
 
 test('points can pay the whole order instead of the chosen payment method, which returns when they are removed', async () => {
   const all = getCartTotal()!.base_grand_total;
   store.dispatch(paymentChosen('tabby'));
-  await settle();
+  await syncCheckout();
   const total = getCartTotal()!.base_grand_total;
   expect(total).toBeLessThan(all); // Without the fee for cash on delivery.
   await spendPoints(total * 50);
@@ -100,7 +100,7 @@ test('points can pay the whole order instead of the chosen payment method, which
   const sent = (await sandbox.received('redeem-points')).length;
   const purchase = completePurchase();
   leaveCheckout();
-  await Promise.all([purchase, checkoutLeft()]);
+  await Promise.all([purchase, waitForPointsRelease()]);
   expect(await sandbox.received('redeem-points')).toHaveLength(sent);
   const [order] = await sandbox.orders();
   expect(order).toMatchObject({ total, points: { paid: total, spent: total * 50, earned: 0 } });
@@ -110,16 +110,16 @@ test('points can pay the whole order instead of the chosen payment method, which
 
 test('when points pay the order, a dearer delivery is paid by the chosen method, and a cheaper one returns points', async () => {
   store.dispatch(paymentChosen('tabby'));
-  await settle();
+  await syncCheckout();
   const [, total] = shown();
   await spendPoints(total * 50);
   store.dispatch(wayChosen('armx_ex1'));
-  await settle();
+  await syncCheckout();
   const [paid, rest] = shown();
   expect([paid, rest > 0, getDraft().payment, isReady()]).toEqual([total, true, 'tabby', true]);
   await spendPoints((total + rest) * 50);
   store.dispatch(wayChosen('armx_s01'));
-  await settle();
+  await syncCheckout();
   expect([shown(), getDraft().payment, isReady()]).toEqual([[total, 0], 'orvi_payment', true]);
 });
 
@@ -131,7 +131,7 @@ test('switching to collection while the points are being removed leaves none on 
     areaListLoaded({ countryCode: 'AE', places: { byId: {}, within: {}, tops: [], areas: [] } }),
   );
   const [storeData] = await findStores();
-  store.dispatch(collectingChosen(true));
+  store.dispatch(deliveryKindChosen(true));
   store.dispatch(loadCustomerDetails({ fullName: 'Huda Saleh', email, mobileNo: '501234567', storeData }));
   await removed;
   expect([shown()[0], (await held())[0]]).toEqual([0, 0]);
@@ -139,10 +139,10 @@ test('switching to collection while the points are being removed leaves none on 
 
 test("cash on delivery can't be combined with points, and is selected again when they are removed", async () => {
   store.dispatch(paymentChosen('tabby'));
-  await settle();
+  await syncCheckout();
   await spendPoints(500);
   store.dispatch(paymentChosen('cashondelivery'));
-  await settle();
+  await syncCheckout();
   expect([getDraft().payment, isReady(), getCheckout().refusal]).toEqual([undefined, false, undefined]);
   await spendPoints(0);
   expect([getDraft().payment, isReady()]).toEqual(['cashondelivery', true]);
@@ -159,7 +159,7 @@ test('if the shop refuses the points, the page shows the reason and the old amou
 
 test('if the response to a change of the points is lost, the reloaded totals show whether it was made', async () => {
   store.dispatch(paymentChosen('tabby'));
-  await settle();
+  await syncCheckout();
   const [, total] = shown();
   const fault = { path: 'redeem-points', status: 504, times: 1 };
   await sandbox.addFault({ ...fault, isLate: true });
@@ -183,7 +183,7 @@ test('leaving the checkout returns the points', async () => {
   store.dispatch(paymentChosen('tabby'));
   await spendPoints(500);
   leaveCheckout();
-  await checkoutLeft();
+  await waitForPointsRelease();
   expect(shown()[0]).toBe(0);
   expect((await held())[0]).toBe(0);
 });
@@ -193,7 +193,7 @@ test('points stay on a cart that may still become an order', async () => {
   await spendPoints(500);
   await rememberRequest({ owner: '1', cart: cartKey(), email });
   leaveCheckout();
-  await checkoutLeft();
+  await waitForPointsRelease();
   expect((await held())[0]).toBe(10);
   events.emit('basketIsLeft', {});
   store.dispatch(doLogout());
@@ -214,7 +214,7 @@ test('if the shopper leaves the checkout during an order, the points are returne
   await pause(50);
   expect(await releases()).toEqual([]);
   store.dispatch(orderingChanged(false));
-  await checkoutLeft();
+  await waitForPointsRelease();
   expect((await held())[0]).toBe(0);
 });
 
@@ -229,7 +229,7 @@ test("if the loyalty service doesn't respond, the checkout waits 10 seconds, and
       : answer(address, init),
   );
   leaveCheckout();
-  const left = checkoutLeft();
+  const left = waitForPointsRelease();
   await vi.advanceTimersByTimeAsync(10_000);
   await left;
   expect(shown()[0]).toBe(10);
@@ -246,7 +246,7 @@ test("the next shopper's checkout doesn't wait for points of the last one that a
   leaveCheckout();
   await pause(50);
   store.dispatch(doLogout());
-  const isNextFree = Promise.race([checkoutLeft().then(() => true), pause(0).then(() => false)]);
+  const isNextFree = Promise.race([waitForPointsRelease().then(() => true), pause(0).then(() => false)]);
   expect(await isNextFree).toBe(true);
 });
 

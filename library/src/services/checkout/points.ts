@@ -13,15 +13,15 @@ import {
 } from '../../state/checkout';
 import { store } from '../../state/store';
 import { cartKey } from '../basket/carts';
-import { putPoints } from '../loyalty/redemption';
-import { pointsReleased, releasePoints } from '../loyalty/release';
+import { setRedeemedPoints } from '../loyalty/redemption';
+import { whenPointsReleased, releasePoints } from '../loyalty/release';
 import { agreementShown } from '../payments/agreement';
-import { earlierPayments } from '../payments/earlier';
+import { findEarlierPayments } from '../payments/earlier';
 import { paymentsFor } from '../payments/ledger';
 import { askAboutPage } from '../payments/pay';
-import { requestedOrder } from '../payments/requestedOrder';
+import { findRequestedOrder } from '../payments/requestedOrder';
 import { completePurchase } from './order';
-import { settle } from './settle';
+import { syncCheckout } from './sync';
 import { reloadTotals } from './totals';
 
 const holdsPoints = () => {
@@ -39,7 +39,7 @@ async function changePoints(points: number) {
   try {
     const isPaid = (await paymentsFor(cartKey())).some(({ isDenied }) => !isDenied);
     if (isPaid) failure = t('payment_made');
-    else await putPoints(points);
+    else await setRedeemedPoints(points);
   } catch (error) {
     failure = messageOf(error) ?? t('something_went_wrong');
   }
@@ -54,18 +54,18 @@ async function changePoints(points: number) {
 export async function spendPoints(points: number) {
   store.dispatch(pointsAsked());
   await whenCheckoutIdle(() => store.dispatch(updatingChanged(true)));
-  const { open } = await earlierPayments();
+  const { open } = await findEarlierPayments();
   const answer = open && (await askAboutPage(open, agreementShown()));
   store.dispatch(pointsAnswered(answer ? undefined : await changePoints(points)));
   if (answer === 'goes back') store.dispatch(paymentChosen(open!.method));
   store.dispatch(updatingChanged(false));
-  await settle(); // The points may have changed which payment methods are possible.
+  await syncCheckout(); // The points may have changed which payment methods are possible.
   if (answer === 'goes back') await completePurchase({ goesBack: true });
 }
 
 /** Whether a cart was paid, or may still become an order. Then its points must stay: the payment covers only the rest. */
 export async function isPaidOrPending(cart: string) {
-  const [payments, order] = await Promise.all([paymentsFor(cart), requestedOrder(cart)]);
+  const [payments, order] = await Promise.all([paymentsFor(cart), findRequestedOrder(cart)]);
   return payments.length > 0 || !!order;
 }
 
@@ -76,4 +76,4 @@ export function leaveCheckout() {
 }
 
 /** Resolves when the points of the last visit have been given back. */
-export const checkoutLeft = pointsReleased;
+export const waitForPointsRelease = whenPointsReleased;

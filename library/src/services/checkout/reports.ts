@@ -1,7 +1,7 @@
 import { analyticValueLimiter } from '../../domain/analytics';
 import type { Refusal } from '../../domain/checkout/refusals';
 import {
-  bought,
+  paidLinesOf,
   checkoutProgress,
   deliveryKind,
   REFUSALS,
@@ -50,7 +50,7 @@ export async function reportOpening() {
   const { lines, totals, coupon } = checkoutForReports() ?? {};
   if (!lines || !totals) return;
   const { currency = '' } = marketProperties();
-  AnalyticsTracker.trackBeginCheckout(bought(lines), currency, coupon || 'null', totals, SCREEN);
+  AnalyticsTracker.trackBeginCheckout(paidLinesOf(lines), currency, coupon || 'null', totals, SCREEN);
 }
 
 /** Reports the address once, and again when it changes. */
@@ -70,14 +70,14 @@ export function reportPaymentChosen(code: string) {
 }
 
 /** The shopper has pressed the button that places the order. */
-export function reportPurchase(code: string) {
+export function reportOrderButton(code: string) {
   AnalyticsTracker.trackButtonClicked('Secure checkout', 'COMPLETE PURCHASE', 'button', '23', 'a');
   const name = methodOfCode(code)?.paidAs;
   const checkout = checkoutForReports();
   if (!name || !checkout) return;
   const { lines, totals, coupon } = checkout;
   AnalyticsTracker.trackAddPaymentInfo(
-    bought(lines),
+    paidLinesOf(lines),
     marketProperties().currency ?? '',
     coupon || 'null',
     totals,

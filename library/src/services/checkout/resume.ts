@@ -4,8 +4,8 @@ import { pause } from '../../platform/pause';
 import { untilConfirmed } from '../../platform/unconfirmed';
 import {
   getCheckout,
-  isOrderedInAnyTab,
-  orderEnded,
+  isOrderingInAnyTab,
+  waitForOrder,
   refused,
   whenCheckoutIdle,
   whileOrdering,
@@ -16,21 +16,26 @@ import { store } from '../../state/store';
 import { cartAtShop } from '../basket/atShop';
 import { cartKey } from '../basket/carts';
 import { agreementShown } from '../payments/agreement';
-import { askPages, earlierPayments, orderPaid } from '../payments/earlier';
-import { paymentsBegun, takeOverPayments } from '../payments/ledger';
+import { askPages, findEarlierPayments, placePaidOrder } from '../payments/earlier';
+import { loadOwnPayments, takeOverPayments } from '../payments/ledger';
 import { askAboutPage, visitAgain } from '../payments/pay';
-import { forgetRequest, requestedOrders, takeOverOrders, unconfirmedOrder } from '../payments/requestedOrder';
+import {
+  forgetRequest,
+  findRequestedOrders,
+  takeOverOrders,
+  unconfirmedOrder,
+} from '../payments/requestedOrder';
 import { CartChanged } from '../payments/requests';
 import { showFailure } from '../showFailure';
 import { confirm } from './confirm';
 import { findLostOrder } from './lostOrder';
-import { settle } from './settle';
+import { syncCheckout } from './sync';
 
 const running = perSession((): { end?: Promise<boolean>; isToldOfChange?: boolean } => ({}));
 
 async function orderWhatWasPaid(session: Session) {
   try {
-    return await whileOrdering(() => orderPaid(session));
+    return await whileOrdering(() => placePaidOrder(session));
   } catch (failure) {
     const own = running(session.signal);
     // The next press orders the bag as it is now, if it costs the same.
@@ -45,12 +50,12 @@ async function orderWhatWasPaid(session: Session) {
 
 async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   const { signal } = currentSession();
-  if (!(await paymentsBegun()).length) return false;
+  if (!(await loadOwnPayments()).length) return false;
   await askPages(options);
-  const { paid } = await earlierPayments();
+  const { paid } = await findEarlierPayments();
   if (!paid.length) return false;
   // An order may have been placed with this money.
-  const carts = (await requestedOrders()).map(({ cart }) => cart);
+  const carts = (await findRequestedOrders()).map(({ cart }) => cart);
   if (paid.some(({ cart, result }) => !result?.orderId && carts.includes(cart))) await findLostOrder();
   // An order and a step of the checkout must not run at the same time: both set the cart's payment method.
   const order = await whenCheckoutIdle(() => {
@@ -61,7 +66,7 @@ async function finish(options: { isStart?: boolean; isLater?: boolean }) {
       return placed;
     });
   });
-  if (!order && !signal.aborted && getCheckout().isOpen) await settle();
+  if (!order && !signal.aborted && getCheckout().isOpen) await syncCheckout();
   return !!order;
 }
 
@@ -75,7 +80,7 @@ export function finishPayment(options = {}) {
 export async function watchPayments() {
   const owner = getOwner();
   for (const seconds of [10, 30, 90]) {
-    if (!(await paymentsBegun()).length) return;
+    if (!(await loadOwnPayments()).length) return;
     await pause(seconds * 1000);
     if (owner !== getOwner()) return;
     await finishPayment();
@@ -95,11 +100,11 @@ export async function resume({ isStart = false } = {}) {
  * after the sign-in.
  */
 export async function finishAsGuest() {
-  await orderEnded();
-  if (await isOrderedInAnyTab()) return; // Another tab orders it.
+  await waitForOrder();
+  if (await isOrderingInAnyTab()) return; // Another tab orders it.
   if (!(await finishPayment({ isLater: true }))) await findLostOrder();
   // A bag that is still open was not ordered. It is about to be merged into the customer's: no late request can order it then.
-  for (const order of await requestedOrders())
+  for (const order of await findRequestedOrders())
     if (await cartAtShop(order.cart)) await forgetRequest(order.cart);
   if (getCheckout().isOrdering) await finishAsGuest(); // The button was pressed again meanwhile.
 }
@@ -110,7 +115,7 @@ export async function finishAsGuest() {
  */
 export async function mayBagGrow(): Promise<boolean> {
   await finishPayment();
-  const { paid, open } = await earlierPayments();
+  const { paid, open } = await findEarlierPayments();
   if (paid.some(({ cart }) => cart === cartKey())) {
     showAlert(t('payment_made'));
     return false;
@@ -120,7 +125,7 @@ export async function mayBagGrow(): Promise<boolean> {
   const answer = await whileOrdering(async () => {
     const chosen = await askAboutPage(open, agreementShown());
     // The payment may have ended in another tab.
-    const isOpen = chosen === 'goes back' && !!(await earlierPayments()).open;
+    const isOpen = chosen === 'goes back' && !!(await findEarlierPayments()).open;
     if (isOpen) await visitAgain(open).catch(showFailure);
     return chosen;
   });

@@ -133,7 +133,7 @@ const steps: Record<string, Step<Setting>> = {
     ({ app }) => app.getSelectedMarket() === 'bhr',
     (player, { market }) => player.enterMarket(market),
   ],
-  'waits a minute': [2, always, (player) => player.live(60_000)],
+  'waits a minute': [2, always, (player) => player.advanceTime(60_000)],
   'comes back after some hours': [1, always, (player) => player.restart(5 * HOUR)],
   'comes back after two days': [1, always, (player) => player.restart(48 * HOUR)],
   'sets the slow clock right': [0.5, always, (player) => player.setClock(24 * HOUR)],
@@ -179,9 +179,9 @@ async function begin({ market, customer, way, device }: Setting) {
   const player = new Player(market, device);
   await player.begin(customer);
   player.goToCheckout();
-  await player.live(3000);
+  await player.advanceTime(3000);
   player.choose(way);
-  await player.live(3000);
+  await player.advanceTime(3000);
   return player;
 }
 
@@ -189,7 +189,7 @@ async function begin({ market, customer, way, device }: Setting) {
 async function seeOtherTab(player: Player) {
   if (!player.hasTwoTabs) return;
   player.changeTab();
-  await player.live(3000);
+  await player.advanceTime(3000);
   if (player.front === 'payment') player.goBack(); // The bag has been paid since.
   await finish(player, cash);
 }
@@ -199,7 +199,7 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
   const faults: string[] = [];
   player.mishap = undefined;
   void player.reconnect();
-  await player.live(15_000);
+  await player.advanceTime(15_000);
   const isHere = () => player.app.getSelectedMarket() === market;
   const has = (step: string) => story.some((scene) => scene.startsWith(step));
   const canOrder = async () => {
@@ -209,7 +209,7 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
     if (!has('the list of orders fails')) return false;
     // Nobody knows whether the bag was ordered: the shopper fills another one.
     void player.app.addToBag(showcase.plain.sku);
-    await player.live(15_000);
+    await player.advanceTime(15_000);
     return finish(player, cash);
   };
   const isClosed = has('a product sells out') || has('orders fail');
@@ -221,16 +221,16 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
   if (isOld) await player.restart();
   if (!isHere()) player.enterMarket(market);
   await seeOtherTab(player);
-  await player.live(120_000);
+  await player.advanceTime(120_000);
   // Twice, since a session may turn out to have ended.
   for (const shopper of [...player.shoppers, ...player.shoppers]) {
     if (player.customer !== shopper) {
       if (player.customer) player.signOut();
       if (shopper) void player.signIn(shopper);
-      await player.live(15_000);
+      await player.advanceTime(15_000);
       if (isOld) {
         await player.restart();
-        await player.live(15_000);
+        await player.advanceTime(15_000);
       }
     }
     if (!(await finish(player, way))) faults.push('the bag can not be ordered');
@@ -240,7 +240,7 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
   // Each start shows one order that was not seen yet.
   for (let start = 0; start < 3 && !faults.length; start++) {
     await player.restart();
-    await player.live(120_000);
+    await player.advanceTime(120_000);
     await finish(player, way);
     const left = await faultsOf(player, true);
     if (!left.length) break;

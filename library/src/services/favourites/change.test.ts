@@ -3,7 +3,7 @@ import { products } from '../../../../sandbox/catalogue';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
 import { DELETE_WISH_LIST_ITEM, GET_WISH_LIST_ITEMS } from '../../api/favourites';
-import { request, statusNotFalse } from '../../api/request';
+import { request, acceptUnlessStatusFalse } from '../../api/request';
 import { untouched } from '../../domain/read';
 import { events } from '../../events';
 import { t } from '../../i18n';
@@ -22,7 +22,7 @@ import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { addFavourite, discardFavourites, removeFavourite, toggleFavourite } from './change';
 import { reportFavouriteAdded, reportFavouriteRemoved } from './reports';
-import { openWishlist, reloadWishlist } from './wishlist';
+import { ensureWishlist, reloadWishlist } from './wishlist';
 
 vi.mock('./reports');
 
@@ -97,7 +97,7 @@ test('removing a favourite that was already removed on another device succeeds',
   await addFavourite(a);
   await reloadWishlist();
   const { wishlist_item_id } = getFavouriteList()[0];
-  await request(DELETE_WISH_LIST_ITEM(wishlist_item_id!), statusNotFalse, {
+  await request(DELETE_WISH_LIST_ITEM(wishlist_item_id!), acceptUnlessStatusFalse, {
     session: sessionOf(token),
     method: 'DELETE',
   });
@@ -116,7 +116,7 @@ test('removing a favourite after the shop has ended the session emits "unauthori
   const hear = vi.fn();
   const stop = events.on('unauthorized', hear);
   await signIn();
-  await openWishlist(sessionOf(token));
+  await ensureWishlist(sessionOf(token));
   await sandbox.addFault({ path: 'me/items', status: 500, times: 1 });
   await addFavourite(a); // The id of its entry is not known yet.
   await sandbox.addFault({ path: 'wishlist', status: 401 });
@@ -169,7 +169,7 @@ test.each([
 
 test('adding and removing a favourite succeed though the responses are lost', async () => {
   await signIn();
-  await openWishlist(sessionOf(token));
+  await ensureWishlist(sessionOf(token));
   const lost = { status: 504, isLate: true, times: 1 };
   await sandbox.addFault({ path: 'item/add', ...lost });
   await sandbox.addFault({ path: 'delete', ...lost });

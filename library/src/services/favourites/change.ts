@@ -20,9 +20,9 @@ import { reportFavouriteAdded, reportFavouriteRemoved, type FavouriteScreen } fr
 import { deleteFromWishlist, reloadWishlist, saveToWishlist } from './wishlist';
 
 /** The most products that a wishlist can hold. */
-export const MOST_FAVOURITES = 200;
+export const MAX_FAVOURITES = 200;
 
-export const areFavouritesFull = () => getFavouriteList().length >= MOST_FAVOURITES;
+export const areFavouritesFull = () => getFavouriteList().length >= MAX_FAVOURITES;
 
 export function sayFavouritesFull(message: TextKey = 'favourite_limit_new_exceeded') {
   showAlert(t('oops_fav_full'), t(message), [{ text: t('dismiss') }]);

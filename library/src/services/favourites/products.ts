@@ -1,6 +1,6 @@
 import { RETRIVE_FAV, RETRIVE_FAV_GUEST } from '../../api/favourites';
 import { request } from '../../api/request';
-import { bySku, favouriteProducts } from '../../domain/favourites/products';
+import { productsBySku, favouriteProducts } from '../../domain/favourites/products';
 import { i18n } from '../../i18n';
 import { currentSession, getSignInUserEmail, isGuestUser } from '../../state/login';
 
@@ -13,5 +13,5 @@ export async function fetchFavouriteProducts(skus: string[]) {
         session: currentSession(),
         question: { userId: getSignInUserEmail(), ...body },
       });
-  return bySku(skus, products);
+  return productsBySku(skus, products);
 }

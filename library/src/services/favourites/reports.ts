@@ -1,8 +1,8 @@
-import { soldItself, tagsOf } from '../../domain/analytics';
-import { updatedCart } from '../../domain/basket/reports';
+import { tagWithOwnSku, tagsOf } from '../../domain/analytics';
+import { describeCartUpdate } from '../../domain/basket/reports';
 import { addedFavourite, removedFavourite } from '../../domain/favourites/reports';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
-import { personalisedAdd } from '../../domain/product/reports';
+import { describePersonalisedAddition } from '../../domain/product/reports';
 import { personalisation } from '../../platform/sdk/personalisation';
 import {
   addToWishEvent,
@@ -33,8 +33,8 @@ export const reportFavouriteRemoved = (sku: string, screen: FavouriteScreen) =>
 export function reportMovedToBag(product: ProductDetail, sold: ProductVariant) {
   const around = marketProperties();
   const { currency = '' } = around;
-  const added = soldItself({ ...product, ...sold, title: sold.title || product.title });
-  cartUpdateEvent(updatedCart('add', added, 1, around));
+  const added = tagWithOwnSku({ ...product, ...sold, title: sold.title || product.title });
+  cartUpdateEvent(describeCartUpdate('add', added, 1, around));
   AnalyticsTracker.trackAddToCart(added, 1, currency);
-  personalisation.trackEvent('Add to Cart', personalisedAdd(added, 1, currency));
+  personalisation.trackEvent('Add to Cart', describePersonalisedAddition(added, 1, currency));
 }

@@ -6,7 +6,7 @@ import {
   GET_WISH_LIST_ITEMS,
 } from '../../api/favourites';
 import { statusOf } from '../../api/call';
-import { statusNotFalse, request, requestDeletion } from '../../api/request';
+import { acceptUnlessStatusFalse, request, requestDeletion } from '../../api/request';
 import { isSameSku } from '../../domain/favourites/skus';
 import { needed, number, or, record, untouched } from '../../domain/read';
 import { orElse } from '../../platform/failures';
@@ -21,11 +21,16 @@ const wishlist = record({ wishlist_id: needed(number) });
 const wishlistItems = record({ items: or(favouriteItems, []) });
 
 /** Creates the wishlist if the customer has none. */
-export async function openWishlist(session: Session) {
+export async function ensureWishlist(session: Session) {
   const details = await request(GET_WISH_LIST_DETAILS(), untouched, { session, quiet: true });
   if (wishlist(details)) return;
   const body = { name: 'MyFavorites', visibility: true };
-  await request(CREATE_WISH_LIST_ID(), statusNotFalse, { session, method: 'POST', body, quiet: true });
+  await request(CREATE_WISH_LIST_ID(), acceptUnlessStatusFalse, {
+    session,
+    method: 'POST',
+    body,
+    quiet: true,
+  });
 }
 
 /** The shopper sees a change before it is sent, so it is sent even if the session has ended meanwhile. */
@@ -38,12 +43,18 @@ export async function saveToWishlist(
 ) {
   const body = { items: skus.map((sku) => ({ sku })) };
   const post = () =>
-    request(ADD_TO_WISH_LIST(), statusNotFalse, { ...change, ...options, session, method: 'POST', body });
+    request(ADD_TO_WISH_LIST(), acceptUnlessStatusFalse, {
+      ...change,
+      ...options,
+      session,
+      method: 'POST',
+      body,
+    });
   try {
     await post();
   } catch (failure) {
     if (statusOf(failure) !== 404) throw failure;
-    await openWishlist(session);
+    await ensureWishlist(session);
     await post();
   }
 }

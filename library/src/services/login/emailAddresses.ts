@@ -14,5 +14,5 @@ export const isEmailAvailable = (customerEmail: string) =>
 const accountStatus = record({ status: needed(flag) });
 
 /** Whether the account with this e-mail address is activated and not blocked. */
-export const isAccountOpen = async (email: string) =>
+export const isAccountActive = async (email: string) =>
   (await request(VERIFY_LOGIN(i18n.locale, email), accountStatus)).status;

@@ -1,7 +1,7 @@
 import { register } from '../../api/account';
 import { isRefusal } from '../../api/call';
 import { headerParams } from '../../api/environments';
-import { statusNotFalse, request } from '../../api/request';
+import { acceptUnlessStatusFalse, request } from '../../api/request';
 import { needed, record, text } from '../../domain/read';
 import { IS_IOS } from '../../platform/device';
 import { orElse } from '../../platform/failures';
@@ -10,7 +10,7 @@ import { getStoreId } from '../../state/market';
 import { store } from '../../state/store';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { identify, registerEvent, marketProperties } from '../analytics/customerData';
-import { isAccountOpen } from './emailAddresses';
+import { isAccountActive } from './emailAddresses';
 import { reportIdentity } from './signIn';
 
 /** The values of the registration form. */
@@ -69,7 +69,7 @@ export async function createAccount(
   await request(register(), registered, { session: undefined, method: 'POST', body }).catch(
     async (failure) => {
       // The account may have been created although the answer was lost: then it waits for its confirmation, and isn't open.
-      if (isRefusal(failure) || (await isAccountOpen(email))) throw failure;
+      if (isRefusal(failure) || (await isAccountActive(email))) throw failure;
     },
   );
   store.dispatch(fromAppointment(isForAppointment));
@@ -81,8 +81,10 @@ export async function createAccount(
 
 /** Opens the link of a confirmation e-mail, which activates the account. Fails if the account stays inactive. */
 export async function confirmAccount(link: string) {
-  await request(link, statusNotFalse, { isDone: true, measured: true });
+  await request(link, acceptUnlessStatusFalse, { needsStatus200: true, measured: true });
   // The link also signs the shopper in on the web site: end that session.
   const { origin } = new URL(link);
-  void request(`${origin}/en/user/logout?destination=/en/user/`, statusNotFalse).catch(orElse(undefined));
+  void request(`${origin}/en/user/logout?destination=/en/user/`, acceptUnlessStatusFalse).catch(
+    orElse(undefined),
+  );
 }

@@ -14,7 +14,7 @@ const toAccount = () => appNavigation.navigate('Myaccount');
 let toSignIn = toAccount;
 
 /** For a page with its own sign-in: `open` shows it when the session has ended. Returns a function that ends this. */
-export function offerSignIn(open: () => void) {
+export function replaceSignInPage(open: () => void) {
   toSignIn = open;
   return () => {
     toSignIn = toAccount;

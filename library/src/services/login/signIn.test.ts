@@ -15,7 +15,7 @@ import { doLogout } from '../../state/session';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { switchOnBiometrics } from './biometricSignIn';
-import { isAccountOpen } from './emailAddresses';
+import { isAccountActive } from './emailAddresses';
 import { changePassword, resetPassword } from './passwords';
 import { createAccount } from './registration';
 import { beginSignIn, completeSignIn, leaveSignIn, type Origin } from './signIn';
@@ -181,5 +181,5 @@ test('the sign-in succeeds even if the device cannot store the session', async (
 
 test('an account status that cannot be read is a failure, not a blocked account', async () => {
   await sandbox.addFault({ path: 'get-status', body: '<html>' });
-  await expect(isAccountOpen('layla@example.com')).rejects.toThrow();
+  await expect(isAccountActive('layla@example.com')).rejects.toThrow();
 });

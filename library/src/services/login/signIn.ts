@@ -28,7 +28,7 @@ import { AnalyticsTracker } from '../analytics/tracker';
 import { resumeOrder } from '../checkout/resumeAtStart';
 import { isAnyUnfinished } from '../payments/entries';
 import { offerBiometrics } from './biometricSignIn';
-import { customerOf } from '../account';
+import { requestCustomer } from '../account';
 import { identify, loginEvent, marketProperties } from '../analytics/customerData';
 import { keepSession, switchOffBiometrics } from './keptSession';
 import { loadReviewedProducts } from '../reviews/myReviews';
@@ -123,7 +123,7 @@ export function beginSignIn() {
  */
 export async function completeSignIn(entrance: SignInResult, from: Origin['from'], attempt: AbortSignal) {
   const { userToken, way, userIdentifier } = entrance;
-  const customer = await customerOf(sessionOf(userToken));
+  const customer = await requestCustomer(sessionOf(userToken));
   const isSocialSignIn = way ? way !== 'Email' : LoginReducer().isSocialSignIn;
   const isPaying = (await isAnyUnfinished()) || getCheckout().isOrdering;
   if (attempt.aborted) return false;

@@ -3,10 +3,10 @@ import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { NEW_SOCIAL_SIGNIN } from '../../api/account';
 import { messageOf, statusOf } from '../../api/call';
 import { identityServices } from '../../api/environments';
-import { statusNotFalse, request } from '../../api/request';
+import { acceptUnlessStatusFalse, request } from '../../api/request';
 import { needed, or, record, text, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
-import { appleAccount, authorise } from '../../platform/accounts';
+import { signInWithApple, authorise } from '../../platform/accounts';
 import { randomUUID } from '../../platform/cipher';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
@@ -91,7 +91,7 @@ async function google(): Promise<Identity | undefined> {
 }
 
 async function apple(): Promise<Identity | undefined> {
-  const account = await appleAccount(identityServices.apple.page);
+  const account = await signInWithApple(identityServices.apple.page);
   if (!account) return undefined;
   const { user: userIdentifier, ...identity } = account;
   return { ...identity, userIdentifier };
@@ -125,7 +125,7 @@ async function openSocialSession(type: SocialService, identity: Identity) {
 
 /** Revokes the app's permission, so that the next sign-in shows the service's consent page again. */
 const revokePermission = (token: string) =>
-  request(`${identityServices.facebook.profile}/permissions`, statusNotFalse, {
+  request(`${identityServices.facebook.profile}/permissions`, acceptUnlessStatusFalse, {
     session: undefined,
     method: 'DELETE',
     headers: { Authorization: `Bearer ${token}` },

@@ -5,7 +5,7 @@ import { getCartCard, hasDeclinedCard, OrviSignupDataForGuestAction } from '../.
 import { getLinkStatus } from '../../state/loyalty/status';
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
-import { keepGuestCard, removeCartCard } from './cartCard';
+import { setGuestCard, removeCartCard } from './cartCard';
 
 const card = '6299010000000004';
 let sandbox: ReturnType<typeof connectSandbox>;
@@ -28,20 +28,20 @@ const sent = async () =>
 
 test("a guest's card that could not be set on the cart is set by the next call, and not sent again after that", async () => {
   await sandbox.addFault({ path: 'set-loyalty-card', status: 400, times: 1 });
-  keepGuestCard();
+  setGuestCard();
   await expect.poll(sent).toEqual([card]);
   await expect
     .poll(() => {
-      keepGuestCard();
+      setGuestCard();
       return getCartCard()?.tkr_identifier_number;
     })
     .toBe(card);
-  keepGuestCard();
+  setGuestCard();
   expect(await sent()).toEqual([card, card]);
 });
 
 test('"Not you?" removes the card from the cart, even while the card is still being set', async () => {
-  keepGuestCard();
+  setGuestCard();
   await removeCartCard();
   expect([getLinkStatus(), getCartCard(), await sent()]).toEqual(['none', undefined, [card, '']]);
   expect(hasDeclinedCard()).toBe(false); // The checkout still looks for a card of their own.
@@ -51,9 +51,9 @@ test('"Not you?" removes the card from the cart, even while the card is still be
 
 test("a guest's card is set while the request for the previous guest's card is still running", async () => {
   await sandbox.addFault({ path: 'set-loyalty-card', delay: 500, times: 1 });
-  keepGuestCard();
+  setGuestCard();
   await expect.poll(sent).toEqual([card]);
   await join();
-  keepGuestCard();
+  setGuestCard();
   await expect.poll(() => getCartCard()?.tkr_identifier_number, { timeout: 400 }).toBe(card);
 });

@@ -1,5 +1,5 @@
 import { ORVI_CUSTOMER_USER_LINK, ORVI_GUEST_USER_LINK } from '../../api/loyalty';
-import { callCart, statusNotFalse } from '../../api/request';
+import { callCart, acceptUnlessStatusFalse } from '../../api/request';
 import type { FoundMember } from '../../domain/loyalty/member';
 import { orElse } from '../../platform/failures';
 import { getGuestUserCartId } from '../../state/basket/cart';
@@ -17,7 +17,7 @@ import { store } from '../../state/store';
 import { cartKey } from '../basket/carts';
 
 const sendCard = (identifier_no: string) =>
-  callCart(() => ORVI_GUEST_USER_LINK(), ORVI_CUSTOMER_USER_LINK, statusNotFalse, {
+  callCart(() => ORVI_GUEST_USER_LINK(), ORVI_CUSTOMER_USER_LINK, acceptUnlessStatusFalse, {
     quiet: true,
     session: currentSession(),
     method: 'POST',
@@ -38,7 +38,7 @@ export async function setCartCard(
 const keeping = perSession((): { card?: Promise<void> } => ({}));
 
 /** Once a guest has joined the programme, sets their card on the cart, unless it has the card. No order waits for this. */
-export function keepGuestCard() {
+export function setGuestCard() {
   const { tkr_identifier_number: card, tier_code } = getMember();
   const own = keeping();
   const isMissing = getLinkStatus() === 'guest' && getCartCard()?.tkr_identifier_number !== card;

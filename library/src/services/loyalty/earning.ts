@@ -9,7 +9,7 @@ import { ofShopper } from './search';
 const estimate = record({ tkr_points: needed(number) });
 
 /** The points that this card would earn if no part of the purchase were paid with points. */
-export async function pointsOfSale(
+export async function estimateEarnedPoints(
   card: string,
   products: ReturnType<typeof soldProducts>,
   cashbackValue: number,

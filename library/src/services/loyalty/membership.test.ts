@@ -10,7 +10,7 @@ import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { fetchUserInfo } from '../account';
 import { isJoinCode, sendJoinCode, sendLinkCode } from './codes';
-import { declineCard, findCardOf, findOwnCard, joinOrvi, linkCard } from './membership';
+import { declineCard, findOwnCardIfStatus, findOwnCard, joinOrvi, linkCard } from './membership';
 import { findCard } from './search';
 
 const salma = '6299010000000004';
@@ -99,8 +99,8 @@ test.each([
 test('a card is searched for only in the given link statuses, and never without an e-mail address', async () => {
   const searches = async () => (await sandbox.received('tkr-search/email')).length;
   await signIn('omar@example.com', 2);
-  findCardOf('none');
-  findCardOf('none', 'found');
+  findOwnCardIfStatus('none');
+  findOwnCardIfStatus('none', 'found');
   await expect.poll(searches).toBe(1);
   store.dispatch(loadUserInfo({ data: customerRecord({ id: 2 })! }));
   expect([await findOwnCard(), await searches()]).toEqual([null, 1]);

@@ -21,7 +21,7 @@ import {
 import { getLinkStatus } from '../../state/loyalty/status';
 import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
-import { knownCustomer } from '../account';
+import { findCustomer } from '../account';
 import { findCard, findJoined, ofShopper } from './search';
 
 /** Stores what was found about the signed-in customer's card, unless another shopper has taken over meanwhile. */
@@ -40,10 +40,10 @@ export const refreshMember = () => keepFound(findOwnMember());
 
 /** Searches for a card under the e-mail address of the signed-in customer: null if there is none, and for a guest. */
 export const findOwnCard = async () =>
-  isGuestUser() ? null : keepFound(knownCustomer().then(({ email }) => (email ? findCard({ email }) : null)));
+  isGuestUser() ? null : keepFound(findCustomer().then(({ email }) => (email ? findCard({ email }) : null)));
 
 /** Searches for the signed-in customer's card, if their link status is one of these. */
-export function findCardOf(...statuses: LinkStatus[]) {
+export function findOwnCardIfStatus(...statuses: LinkStatus[]) {
   if (statuses.includes(getLinkStatus())) void findOwnCard().catch(orElse(undefined));
 }
 

@@ -1,6 +1,6 @@
 import { NotSent } from '../../api/call';
 import { LOYALTY_TIME_OUT, ORVI_USE_POINTS_INFO } from '../../api/loyalty';
-import { noError, request } from '../../api/request';
+import { acceptUnlessError, request } from '../../api/request';
 import { splitTotal } from '../../domain/basket/totals';
 import { ratioOf } from '../../domain/loyalty/dictionaries';
 import { heldPoints } from '../../domain/loyalty/points';
@@ -53,7 +53,7 @@ function preparePointsChange() {
       payment_method: 'orvi_payment',
     };
     const outlivesSession = !points; // The member gets unused points back even if the session has ended.
-    await request(ORVI_USE_POINTS_INFO(card), noError, {
+    await request(ORVI_USE_POINTS_INFO(card), acceptUnlessError, {
       ...options,
       outlivesSession,
       body: { redeemPoints },
@@ -62,13 +62,13 @@ function preparePointsChange() {
   return { cart, hasPoints: byPoints > 0, put };
 }
 
-export const putPoints = (points: number) => preparePointsChange().put(points);
+export const setRedeemedPoints = (points: number) => preparePointsChange().put(points);
 
 /**
  * Undefined if the present cart holds no points. Otherwise `remove` takes all points off this cart, even if the shopper has
  * another cart by then.
  */
-export function removalOfPoints() {
+export function preparePointsRemoval() {
   const { cart, hasPoints, put } = preparePointsChange();
   return hasPoints ? { cart, remove: () => put(0) } : undefined;
 }

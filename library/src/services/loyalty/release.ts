@@ -4,7 +4,7 @@ import { getCheckout } from '../../state/checkout';
 import { perSession, sessionSignal } from '../../state/session';
 import { until } from '../../state/store';
 import { cartKey } from '../basket/carts';
-import { removalOfPoints } from './redemption';
+import { preparePointsRemoval } from './redemption';
 
 // Points are given back when the shopper leaves a cart that holds them.
 
@@ -26,7 +26,7 @@ const releases = perSession((): { last: Promise<unknown> } => ({ last: Promise.r
 let newest = 0;
 
 /** Resolves when no points are being taken off the present cart. */
-export const pointsReleased = () => releases().last;
+export const whenPointsReleased = () => releases().last;
 
 /** Gives the points back after the shopper has closed the checkout, but not while the cart may still be ordered. */
 export function releasePoints(isPaidOrPending: IsPaidOrPending, reloadTotals: () => Promise<void>) {
@@ -36,7 +36,7 @@ export function releasePoints(isPaidOrPending: IsPaidOrPending, reloadTotals: ()
   async function release() {
     await until(() => !getCheckout().isUpdating && !getCheckout().isOrdering);
     const isLeft = own === newest && !session.aborted && !getCheckout().isOpen;
-    const removal = isLeft && removalOfPoints();
+    const removal = isLeft && preparePointsRemoval();
     if (!removal) return true;
     if (await isPaidOrPending(removal.cart)) return false;
     try {
@@ -55,7 +55,7 @@ export function releasePoints(isPaidOrPending: IsPaidOrPending, reloadTotals: ()
 
 /** Gives the points back when the app is about to forget the cart, because the session ends or the market changes. */
 export function releaseLeftPoints(isPaidOrPending: IsPaidOrPending) {
-  const removal = getCheckout().isOrdering ? undefined : removalOfPoints();
+  const removal = getCheckout().isOrdering ? undefined : preparePointsRemoval();
   if (!removal) return;
   const { cart, remove } = removal;
   void repeat(async () => {

@@ -13,10 +13,10 @@ import { getDraft } from '../../state/checkout';
 import { getMarketConfig } from '../../state/market';
 import { getCards } from '../../state/payments/cards';
 import { cartNumber } from '../basket/carts';
-import { Declined, Withdrawn } from './requests';
+import { Declined, PaymentCancelled } from './requests';
 
 /** Milliseconds to wait for the charge. A little later the phone itself would show the payment as failed. */
-const PATIENCE = 25_000;
+const TIME_OUT = 25_000;
 
 /**
  * Opens the phone's payment sheet for the totals that the page shows. It stays open while `pay` charges the card, and shows a
@@ -40,12 +40,12 @@ export async function payOnSheet<Answer>(
   const request = applePayRequest(purchase, i18n.locale, t);
   if (!request || !(await canMakePayments())) throw new Declined(t('order_not_placed'));
   const answer = applePayAnswer(await showPaymentSheet(request));
-  const paid = answer ? pay(answer.paymentData) : Promise.reject(new Withdrawn());
+  const paid = answer ? pay(answer.paymentData) : Promise.reject(new PaymentCancelled());
   const isPaid = paid.then(
     () => true,
     () => false,
   );
-  const isInTime = await Promise.race([isPaid, pause(PATIENCE)]);
+  const isInTime = await Promise.race([isPaid, pause(TIME_OUT)]);
   await completePaymentSheet(isInTime ? 'success' : 'unknown');
   return paid;
 }

@@ -18,12 +18,12 @@ import type { PageKind } from '../../domain/payments/pages';
 import { needed, record, text } from '../../domain/read';
 import { getGuestUserCartId } from '../../state/basket/cart';
 import { getMarketConfig } from '../../state/market';
-import { getCards, needsCode, payingCard } from '../../state/payments/cards';
+import { getCards, needsSecurityCode, payingCard } from '../../state/payments/cards';
 import { getSelectedCountry } from '../../state/selection';
 import { guestCartNumber } from '../basket/carts';
 import { agreementAtShop, isSameOrder } from './agreement';
 import { payOnSheet } from './applePay';
-import { cardInHand, codeInHand } from './cardInHand';
+import { typedCardOf, readTypedCode } from './typedCard';
 import { requestOrder } from './requestedOrder';
 import {
   CartChanged,
@@ -88,7 +88,7 @@ function charge(
 const cardToken = record({ id: needed(text) });
 
 async function payWithNewCard(type: CardType, press: Press): Promise<Begun> {
-  const card = cardInHand(type);
+  const card = typedCardOf(type);
   if (!card) throw new HttpFailure('There is no card to pay with');
   const body = cardTokenPayload(type, card, {
     isGuest: press.session.isGuest,
@@ -113,7 +113,7 @@ async function payWithNewCard(type: CardType, press: Press): Promise<Begun> {
 }
 
 async function payWithSavedCard(type: CardType, card: SavedCard, press: Press): Promise<Begun> {
-  const cvv = needsCode(getCards(), type, card) ? codeInHand() : '';
+  const cvv = needsSecurityCode(getCards(), type, card) ? readTypedCode() : '';
   const { public_hash, gateway_token } = card;
   if (type === 'cards_upapi') {
     const body = { public_hash, ...(cvv && { cvv }) };
@@ -129,7 +129,7 @@ async function payWithSavedCard(type: CardType, card: SavedCard, press: Press): 
 }
 
 /** Fails when the shop's cart differs from the page, so that nothing is charged for it. */
-export async function compareCart({ session, agreed }: Press) {
+export async function ensureCartUnchanged({ session, agreed }: Press) {
   const atShop = await agreementAtShop(session).catch((cause) => {
     throw new CartChanged('The cart could not be read', { cause });
   });
@@ -139,7 +139,7 @@ export async function compareCart({ session, agreed }: Press) {
 
 const payWithApplePay = (type: 'applepay' | 'applepay_upapi', press: Press) =>
   payOnSheet(type, async (token_data): Promise<Begun> => {
-    await compareCart(press); // The sheet may have been open for long.
+    await ensureCartUnchanged(press); // The sheet may have been open for long.
     if (type === 'applepay_upapi') {
       const cart = press.session.isGuest && { cart_id: await cartNumber(press) };
       const body = { type: 'applepay', token_data, ...cart };

@@ -1,6 +1,6 @@
 import { isRefusal, statusOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
-import { declinesPayment } from '../../domain/checkout/refusals';
+import { isPaymentDeclined } from '../../domain/checkout/refusals';
 import { generatePayloadForCards, generateSelectedPaymentMethodPayload } from '../../domain/payments/methods';
 import { number } from '../../domain/read';
 import { t } from '../../i18n';
@@ -13,10 +13,17 @@ import { store } from '../../state/store';
 import { cartKey } from '../basket/carts';
 import { agreementAtShop, isSameAmount, isSameOrder, type Agreement } from './agreement';
 import { askKnet, attachReceipt, type Ending, type Receipt } from './knet';
-import { paymentsBegun, removePayment, updatePayment, type Payment } from './ledger';
+import { loadOwnPayments, removePayment, updatePayment, type Payment } from './ledger';
 import { askPage, isVisited } from './pages';
-import { CartChanged, PaidOnly, placeOrder, setPaymentMethod, Withdrawn, type PlacedOrder } from './requests';
-import { forgetUnpaid, requestedOrder, requestOrder } from './requestedOrder';
+import {
+  CartChanged,
+  PaidOnly,
+  placeOrder,
+  setPaymentMethod,
+  PaymentCancelled,
+  type PlacedOrder,
+} from './requests';
+import { forgetUnpaid, findRequestedOrder, requestOrder } from './requestedOrder';
 
 // Payments whose end the app did not wait for, or did not learn
 
@@ -34,7 +41,7 @@ export async function endingOf({ stateKey, result }: Payment): Promise<Ending> {
  * For when KNET or the page has said that nothing has been paid yet. After a day, nothing will be paid any more. The payment
  * is removed when this is said again an hour later, since the phone's clock may have been wrong the first time.
  */
-async function seenUnpaid(payment: Payment) {
+async function recordUnpaid(payment: Payment) {
   const { url, unpaidAt } = payment;
   if (!isPast(payment)) return;
   if (!unpaidAt) await updatePayment(url, { unpaidAt: Date.now() });
@@ -46,7 +53,7 @@ const answers = new Map<string, ReturnType<typeof askPage>>();
 
 async function ask(payment: Payment) {
   const answer = await askPage(payment);
-  if (answer === 'unpaid') await seenUnpaid(payment);
+  if (answer === 'unpaid') await recordUnpaid(payment);
   else if (answer) await updatePayment(payment.url, { result: answer });
   return answer;
 }
@@ -69,7 +76,7 @@ export async function endOfPage(payment: Payment) {
  * than a day, are asked only at the start of the app. KNET is asked elsewhere, by its key.
  */
 export async function askPages({ isStart = false } = {}) {
-  const payments = await paymentsBegun();
+  const payments = await loadOwnPayments();
   const isAsked = (payment: Payment) =>
     !payment.stateKey && (isStart || !(payment.isUntouched || isPast(payment)));
   await Promise.all(payments.filter(isAsked).map(endOfPage));
@@ -88,10 +95,10 @@ const told = new Set<string>();
  * `paid` are the payments that were made, those for the present cart first. `open` is the newest payment for the present
  * cart that may still be made, apart from those that the shopper has denied.
  */
-export async function earlierPayments() {
+export async function findEarlierPayments() {
   const paid: (Payment & { receipt?: Receipt })[] = [];
   let open: Payment | undefined;
-  for (const payment of await paymentsBegun()) {
+  for (const payment of await loadOwnPayments()) {
     const { url, cart, order, result, isDenied } = payment;
     if (told.has(url)) continue;
     const { state, receipt } = await endingOf(payment);
@@ -101,7 +108,7 @@ export async function earlierPayments() {
     else if (isShown) await removePayment(url);
     else if (state === 'paid') paid[isCurrent ? 'unshift' : 'push']({ ...payment, receipt });
     else {
-      if (receipt) await seenUnpaid(payment);
+      if (receipt) await recordUnpaid(payment);
       if (isCurrent && !isDenied) open ??= payment;
     }
   }
@@ -112,7 +119,7 @@ export async function earlierPayments() {
 function tell(url: string) {
   told.add(url);
   return inTurn('tell of a payment', async () => {
-    if ((await paymentsBegun()).some((payment) => payment.url === url)) {
+    if ((await loadOwnPayments()).some((payment) => payment.url === url)) {
       await new Promise<void>((resolve) =>
         showAlert(t('payment_unusable'), undefined, [{ text: t('ok'), onPress: () => resolve() }], {
           cancelable: false,
@@ -124,7 +131,7 @@ function tell(url: string) {
   });
 }
 
-function giveUp(url: string, reason: unknown = new Withdrawn()): never {
+function giveUp(url: string, reason: unknown = new PaymentCancelled()): never {
   // The cart may have the method of this payment now, so the method that the page shows is sent again.
   store.dispatch(stepForgotten('payment'));
   void tell(url);
@@ -136,13 +143,13 @@ function giveUp(url: string, reason: unknown = new Withdrawn()): never {
  * is what the shopper has agreed to since they paid. A payment that can't pay for the cart is given up, and the shopper is
  * told.
  */
-export const orderWith = (
+export const placeOrderForPayment = (
   { url, receipt }: { url: string; receipt?: Receipt },
   shown?: Agreement,
   session = currentSession(),
 ) =>
   inTurn('order', async (): Promise<PlacedOrder | undefined> => {
-    const payment = (await paymentsBegun()).find((begun) => begun.url === url);
+    const payment = (await loadOwnPayments()).find((begun) => begun.url === url);
     if (!payment) return undefined; // Another tab has ordered with it.
     const { owner, cart, email, method, result, agreed } = payment;
     if (result?.orderId) return { orderId: number(result.orderId)!, owner, cart, email, payment: url };
@@ -151,7 +158,7 @@ export const orderWith = (
       throw new PaidOnly('The cart could not be read', { cause });
     });
     const proof = result?.token ?? receipt;
-    if (!atShop && (await requestedOrder(cart))) return undefined;
+    if (!atShop && (await findRequestedOrder(cart))) return undefined;
     if (!atShop || !proof || !isSameAmount(agreed, atShop)) return giveUp(url);
     // The fee for cash isn't compared: the payment's own method is set below.
     if (!isSameOrder({ ...(shown ?? agreed), fee: undefined }, atShop)) throw new CartChanged();
@@ -167,19 +174,19 @@ export const orderWith = (
       // After a new sign-in the shop may accept the same request.
       if (session.signal.aborted || !isRefusal(failure) || statusOf(failure) === 401)
         throw new PaidOnly('The order has failed', { cause: failure });
-      const isDeclined = failure instanceof HttpFailure && declinesPayment(failure.response?.data);
+      const isDeclined = failure instanceof HttpFailure && isPaymentDeclined(failure.response?.data);
       return giveUp(url, isDeclined ? undefined : failure);
     }
   });
 
 /** Places the order for a payment that was made while nobody waited for it; undefined when there is none. */
-export async function orderPaid(session = currentSession()) {
-  for (const payment of (await earlierPayments()).paid) {
+export async function placePaidOrder(session = currentSession()) {
+  for (const payment of (await findEarlierPayments()).paid) {
     try {
-      const order = await orderWith(payment, undefined, session);
+      const order = await placeOrderForPayment(payment, undefined, session);
       if (order) return order;
     } catch (failure) {
-      if (!(failure instanceof Withdrawn)) throw failure;
+      if (!(failure instanceof PaymentCancelled)) throw failure;
     }
   }
 }

@@ -4,7 +4,7 @@ import {
   KNET_GET_INCREMENT_ID_ORDER_CURRENCY_CODE,
   KNET_POST_COMMENT_IN_ORDER,
 } from '../../api/payments';
-import { statusNotFalse, request } from '../../api/request';
+import { acceptUnlessStatusFalse, request } from '../../api/request';
 import { needed, record, text, type Read, type Reader } from '../../domain/read';
 
 const quiet = { quiet: true };
@@ -64,7 +64,7 @@ export async function attachReceipt(orderId: number, receipt: Receipt) {
     parent_id: orderId,
   };
   const body = { comment: { increment_id, statusHistory } };
-  await request(KNET_POST_COMMENT_IN_ORDER(), statusNotFalse, {
+  await request(KNET_POST_COMMENT_IN_ORDER(), acceptUnlessStatusFalse, {
     ...quiet,
     session: undefined,
     method: 'POST',

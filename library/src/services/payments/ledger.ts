@@ -39,7 +39,7 @@ export type Payment = Read<typeof payment>;
  */
 const ledger = ownedList(UNFINISHED_PAYMENTS, payment);
 
-export const { own: paymentsBegun, add: addPayment, takeOver: takeOverPayments } = ledger;
+export const { own: loadOwnPayments, add: addPayment, takeOver: takeOverPayments } = ledger;
 
 /** The payments that were made for a cart, or may still be made. They can't pay for it once its total has changed. */
 export const paymentsFor = async (cart: string) =>
@@ -49,7 +49,7 @@ export const removePayment = (url: string) => ledger.remove((payment) => payment
 export const updatePayment = (url: string, changes: Partial<Payment>) =>
   ledger.update((payment) => payment.url === url, changes);
 /** The shopper says that none of the payments for this cart was made. */
-export const denyPayments = (cart: string) =>
+export const markPaymentsDenied = (cart: string) =>
   ledger.update((payment) => payment.cart === cart, { isDenied: true });
 
 /**

@@ -2,7 +2,7 @@ import { HttpFailure } from '../../api/http';
 import { methodOfCode, type PaymentMethod } from '../../domain/payments/methods';
 import { pageResult, type PageKind, type PageResult } from '../../domain/payments/pages';
 import { appNavigation } from '../../navigation';
-import { isInAnyTab, tellTabs } from '../../platform/inTurn';
+import { isActivityInAnyTab, tellTabs } from '../../platform/inTurn';
 import { observable } from '../../platform/observable';
 import { pause } from '../../platform/pause';
 import { analytics } from '../../platform/sdk/analytics';
@@ -50,7 +50,7 @@ let visit: { url: string; leave: () => void } | undefined;
 
 const visitTo = (url: string) => `visit to ${url}`;
 /** Whether the shopper looks at this page, in whichever tab of the browser. */
-export const isVisited = async (url: string) => url === visit?.url || isInAnyTab(visitTo(url));
+export const isVisited = async (url: string) => url === visit?.url || isActivityInAnyTab(visitTo(url));
 
 /** The page that the shopper was taken to; undefined when the route was opened in another way. */
 export const visitedPage = () => visit && pageWith(visit.url);

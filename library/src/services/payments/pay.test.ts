@@ -7,7 +7,7 @@ import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { marketRecord } from '../../../../sandbox/markets';
 import { GET_CART_TOTAL, GUEST_CART_TOTAL } from '../../api/basket';
 import { SET_SHIP_BILLING_ADDRESS, SET_SHIP_BILLING_ADDRESS_LOGGED_USER } from '../../api/checkout';
-import { callCart, noMessage } from '../../api/request';
+import { callCart, acceptUnlessMessage } from '../../api/request';
 import { cartTotals } from '../../domain/basket/cart';
 import { shippingInformation } from '../../domain/checkout/addresses';
 import type { MarketCode } from '../../domain/markets';
@@ -34,14 +34,21 @@ import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from '../basket/add';
 import { cartKey } from '../basket/carts';
 import { beginSignIn, completeSignIn, leaveSignIn } from '../login/signIn';
-import { cardInHand, forgetCards, holdCard, holdCode, takeNewCard, takeSavedCard } from './cardInHand';
+import {
+  typedCardOf,
+  forgetCards,
+  setTypedCard,
+  setTypedCode,
+  takeNewCard,
+  takeSavedCard,
+} from './typedCard';
 import * as pages from './pages';
-import { orderPaid } from './earlier';
+import { placePaidOrder } from './earlier';
 import { agreementShown } from './agreement';
 import { closePayments, paymentsFor } from './ledger';
 import { pay as payFor } from './pay';
 import { fetchCardSettings, fetchSavedCards } from './savedCards';
-import { CartChanged, Declined, PageLeft, setPaymentMethod, Withdrawn } from './requests';
+import { CartChanged, Declined, PageLeft, setPaymentMethod, PaymentCancelled } from './requests';
 
 vi.mock('../../platform/device', async (original) => ({ ...(await original<object>()), IS_IOS: true }));
 /** What happens while the phone's payment sheet is open. */
@@ -134,7 +141,7 @@ async function fill(market: MarketCode, isGuest: boolean, code: string) {
   await vi.waitFor(() => expect(getCartItems()).toHaveLength(1), 5000);
   const way = { carrier_code: 'korvanedelivery', method_code: 'armx_s01' };
   const home = { ...homeIn(market), email };
-  await callCart(SET_SHIP_BILLING_ADDRESS, SET_SHIP_BILLING_ADDRESS_LOGGED_USER, noMessage, {
+  await callCart(SET_SHIP_BILLING_ADDRESS, SET_SHIP_BILLING_ADDRESS_LOGGED_USER, acceptUnlessMessage, {
     session: currentSession(),
     method: 'POST',
     body: shippingInformation(home, undefined, way),
@@ -147,7 +154,7 @@ async function fill(market: MarketCode, isGuest: boolean, code: string) {
 }
 
 const card = (number: string): TypedCard => ({ number, expiry: '12/40', code: '123', isKept: false });
-const typeCard = (type: CardType, number: string) => holdCard(type, card(number), { isFromList: true });
+const typeCard = (type: CardType, number: string) => setTypedCard(type, card(number), { isFromList: true });
 
 /** All that was ordered in this test. */
 const ordered = async () => (await sandbox.orders()).map(({ id }) => id);
@@ -207,9 +214,9 @@ test.each<[method: string, code: string, market: MarketCode, number: string, pag
 
 test('A typed card is forgotten when the session ends', () => {
   typeCard('cards', visa);
-  expect(cardInHand('cards')).toMatchObject({ number: visa });
+  expect(typedCardOf('cards')).toMatchObject({ number: visa });
   store.dispatch(doLogout());
-  expect([cardInHand('cards'), isCardReady(getCards(), 'cards')]).toEqual([undefined, false]);
+  expect([typedCardOf('cards'), isCardReady(getCards(), 'cards')]).toEqual([undefined, false]);
 });
 
 test('If requests fail after a payment, the next try places the order with that payment instead of a new one', async () => {
@@ -245,7 +252,7 @@ test("If the cart has changed since a payment, a message says that it can't be u
   await sandbox.addFault({ path: '/order$', status: 500, times: 1 });
   await expect(pay('knet')).rejects.toThrow();
   await fill('kwt', true, 'knet');
-  await expect(pay('knet')).rejects.toBeInstanceOf(Withdrawn);
+  await expect(pay('knet')).rejects.toBeInstanceOf(PaymentCancelled);
   await expect.poll(() => told).toEqual([t('payment_unusable')]);
   expect(await ordered()).toEqual([]);
   const orderId = await pay('knet');
@@ -276,7 +283,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     const { end, ended } = await leaveAfterPaying();
     (await end('paid'))();
     await ended;
-    const order = await orderPaid();
+    const order = await placePaidOrder();
     expect([await ordered(), openPages.get()]).toEqual([[order?.orderId], []]);
   });
 
@@ -329,7 +336,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     expect(await sandbox.orders()).toMatchObject([{ id: orderId, payment: 'cashondelivery' }]);
     (await end('declined'))();
     await ended;
-    expect(await orderPaid()).toBeUndefined();
+    expect(await placePaidOrder()).toBeUndefined();
   });
 
   test('a payment made there pays the order, although the shopper has chosen another method since', async () => {
@@ -352,7 +359,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     store.dispatch(clearCartIdentifiers());
     lastAddress();
     await ended;
-    expect(await orderPaid()).toBeUndefined();
+    expect(await placePaidOrder()).toBeUndefined();
     await expect.poll(() => told.at(-1)).toBe(t('payment_unusable'));
     expect(await ordered()).toEqual([orderId]);
   });
@@ -369,9 +376,9 @@ test('An order placed by its payment page is found again until its confirmation 
     code: 'checkout_com_upapi_knet',
   };
   const order = await payFor({ ...press, agreed: agreementShown(), isFocused: () => true });
-  expect(await orderPaid()).toEqual(order);
+  expect(await placePaidOrder()).toEqual(order);
   await closePayments(order!);
-  expect(await orderPaid()).toBeUndefined();
+  expect(await placePaidOrder()).toBeUndefined();
 });
 
 test.each([
@@ -418,7 +425,7 @@ test("A payment made before the cart total rose places no order, and a message s
   await expect(pay('checkout_com')).rejects.toThrow();
   await addToBag(showcase.buyTwoGetOne.sku);
   await vi.waitFor(() => expect(getCartItems()).toHaveLength(2), 5000);
-  await expect(pay('checkout_com')).rejects.toBeInstanceOf(Withdrawn);
+  await expect(pay('checkout_com')).rejects.toBeInstanceOf(PaymentCancelled);
   await expect.poll(() => told).toEqual([t('payment_unusable')]);
   expect(await ordered()).toEqual([]);
 });
@@ -462,14 +469,14 @@ test("A saved card needs its security code, which isn't kept in the store; leavi
   onPages('paid');
   await fill('are', false, 'checkout_com_upapi');
   expect(isCardReady(getCards(), 'cards_upapi')).toBe(false);
-  holdCode('123');
+  setTypedCode('123');
   expect(isCardReady(getCards(), 'cards_upapi')).toBe(true);
   typeCard('cards_upapi', asks);
   onPages();
   await expect(pay('checkout_com_upapi')).rejects.toBeInstanceOf(PageLeft);
   expect(await ordered()).toEqual([]);
   takeSavedCard('cards_upapi', getCards().saved!.at(-1)!.public_hash);
-  holdCode('123');
+  setTypedCode('123');
   expect(await ordered()).toEqual([]);
   await pay('checkout_com_upapi');
   const [request] = await sandbox.received('tokens/saved/cardupapi');
@@ -486,22 +493,22 @@ test('The card chosen last pays, saved or new, and nothing is paid while a new c
   };
   await fill('are', false, 'checkout_com_upapi');
   const { public_hash } = getCards().saved!.at(-1)!;
-  holdCode('123');
+  setTypedCode('123');
   takeNewCard(type);
   await expect(payWith(false)).rejects.toThrow();
-  holdCard(type, card(visa));
-  holdCard(type);
+  setTypedCard(type, card(visa));
+  setTypedCard(type);
   await expect(payWith(false)).rejects.toThrow();
   expect(await ordered()).toEqual([]);
-  holdCard(type, card(visa));
+  setTypedCard(type, card(visa));
   expect(await payWith(true)).toMatchObject([{ number: '4242424242424242' }]);
 
   store.dispatch(clearCartData());
   store.dispatch(clearCartIdentifiers());
   await fill('are', false, 'checkout_com_upapi');
-  holdCard(type, card(visa));
+  setTypedCard(type, card(visa));
   takeSavedCard(type, public_hash);
-  holdCode('123');
+  setTypedCode('123');
   expect(await payWith(true)).toMatchObject([{ number: '4242424242424242' }, { public_hash }]);
 });
 
@@ -517,7 +524,7 @@ test.each([
     const kept = getCards().saved!.find(({ token_details }) => token_details.maskedCC === digits)!;
     takeSavedCard('cards', kept.public_hash);
     expect(isCardReady(getCards(), 'cards')).toBe(!pages);
-    holdCode(cvv);
+    setTypedCode(cvv);
     expect(isCardReady(getCards(), 'cards')).toBe(true);
     const orderId = await pay('checkout_com');
     expect([await ordered(), pagesShown]).toEqual([[orderId], pages]);
@@ -530,7 +537,7 @@ test('A new card is saved at the older card service and pays the next order, too
     await fill('sau', false, 'checkout_com');
     const saved = getCards().saved!.find(({ token_details }) => asks.endsWith(token_details.maskedCC!));
     if (saved) takeSavedCard('cards', saved.public_hash);
-    else holdCard('cards', { ...card(asks), isKept });
+    else setTypedCard('cards', { ...card(asks), isKept });
     await pay(isKept ? 'checkout_com' : 'checkout_com_cc_vault');
     store.dispatch(clearCartData());
     store.dispatch(clearCartIdentifiers());
@@ -579,7 +586,7 @@ test('Closing the payment sheet orders nothing, and the sheet can be opened agai
     await fill(market, false, code);
     const before = await ordered();
     sheetAnswer = 'Cancel';
-    await expect(pay(code)).rejects.toBeInstanceOf(Withdrawn);
+    await expect(pay(code)).rejects.toBeInstanceOf(PaymentCancelled);
     expect(await ordered()).toEqual(before);
     sheetAnswer = 'Pay';
     const orderId = await pay(code);

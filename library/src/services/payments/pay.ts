@@ -5,13 +5,20 @@ import { showAlert } from '../../platform/dialogs';
 import { currentSession, type Session } from '../../state/login';
 import { cartKey } from '../basket/carts';
 import { isSameAmount, type Agreement } from './agreement';
-import { begin, compareCart, type Begun } from './begin';
-import { forgetCards } from './cardInHand';
-import { askPages, earlierPayments, endingOf, endUnpaid, orderWith } from './earlier';
-import { addPayment, denyPayments, updatePayment, type Payment } from './ledger';
+import { begin, ensureCartUnchanged, type Begun } from './begin';
+import { forgetCards } from './typedCard';
+import { askPages, findEarlierPayments, endingOf, endUnpaid, placeOrderForPayment } from './earlier';
+import { addPayment, markPaymentsDenied, updatePayment, type Payment } from './ledger';
 import { endVisit, visitPage } from './pages';
 import { rememberRequest } from './requestedOrder';
-import { Declined, PageLeft, setPaymentMethod, Withdrawn, type PlacedOrder, type Press } from './requests';
+import {
+  Declined,
+  PageLeft,
+  setPaymentMethod,
+  PaymentCancelled,
+  type PlacedOrder,
+  type Press,
+} from './requests';
 
 /** Undefined when only the shop knows whether there is an order. */
 type Outcome = Promise<PlacedOrder | undefined>;
@@ -45,12 +52,12 @@ async function payOnPage(payment: Payment, { agreed, session }: Press): Outcome 
   // A page that stays open after a refusal has not ended: the shopper may have tried again there.
   const isRefused = !!result?.staysOpen;
   const { state, receipt } = await endingOf(isRefused ? payment : { ...payment, result });
-  if (state === 'paid') return orderWith({ url, receipt }, agreed, session);
+  if (state === 'paid') return placeOrderForPayment({ url, receipt }, agreed, session);
   if (state === 'unpaid') await endUnpaid(url);
   else if (isRefused) await updatePayment(url, { isDenied: true });
   else {
-    const [earlier] = (await earlierPayments()).paid;
-    if (earlier) return orderWith(earlier, agreed, session);
+    const [earlier] = (await findEarlierPayments()).paid;
+    if (earlier) return placeOrderForPayment(earlier, agreed, session);
     throw new PageLeft();
   }
   const { transaction_id: transactionId, payment_id: paymentId, result: code } = receipt ?? {};
@@ -88,7 +95,7 @@ export async function askAboutPage({ agreed }: Payment, now: Agreement) {
       { cancelable: false },
     ),
   );
-  if (answer === 'unpaid') await denyPayments(cartKey());
+  if (answer === 'unpaid') await markPaymentsDenied(cartKey());
   else return isOutdated ? 'waits' : 'goes back';
 }
 
@@ -110,7 +117,7 @@ export async function visitAgain(payment: Payment) {
 async function payAnew(press: Press): Outcome {
   // Another tab may have chosen another method for the cart.
   await setPaymentMethod(press.session, generateSelectedPaymentMethodPayload(press.code), quiet);
-  await compareCart(press);
+  await ensureCartUnchanged(press);
   const begun = await begin(press);
   return begun.page ? beginOnPage(begun.page, begun, press) : begun.order;
 }
@@ -118,14 +125,14 @@ async function payAnew(press: Press): Outcome {
 /** An earlier payment pays the order. If one may still be made, the shopper is asked before anything else is charged. */
 async function payOnce(press: Press): Outcome {
   await askPages();
-  const { paid, open } = await earlierPayments();
-  if (paid.length) return orderWith(paid[0], press.agreed, press.session);
+  const { paid, open } = await findEarlierPayments();
+  if (paid.length) return placeOrderForPayment(paid[0], press.agreed, press.session);
   if (!open) return payAnew(press);
   if (!press.isFocused()) return undefined;
   const answer = press.goesBack ? 'goes back' : await askAboutPage(open, press.agreed);
-  if (answer === 'waits') throw new Withdrawn();
+  if (answer === 'waits') throw new PaymentCancelled();
   // The payment may have ended meanwhile.
-  const isPaid = !!answer && (await earlierPayments()).paid.length > 0;
+  const isPaid = !!answer && (await findEarlierPayments()).paid.length > 0;
   return answer && !isPaid ? returnToPage(open, press) : payOnce(press);
 }
 

@@ -24,7 +24,7 @@ async function newestOrder(session: Session, others: number[] = []) {
 }
 
 /** Milliseconds to wait for the newest order. After that the purchase goes on without it. */
-const PATIENCE = 5000;
+const TIME_OUT = 5000;
 
 /**
  * The requests for the newest order, by their question. A request goes on after the time-out, so that a later call with the
@@ -41,7 +41,7 @@ async function newestInTime(question: string, session: Session, others?: number[
       known.delete(question);
       throw failure;
     }),
-    isLate: pause(PATIENCE).then(() => 'late' as const),
+    isLate: pause(TIME_OUT).then(() => 'late' as const),
   };
   known.set(question, answer);
   const order = await Promise.race([answer.order, answer.isLate]);
@@ -51,7 +51,7 @@ async function newestInTime(question: string, session: Session, others?: number[
 
 const EARLIER = 'earlier';
 /** The newest order as it was when the checkout opened. */
-export const earlierOrder = (session = currentSession()) => newestInTime(EARLIER, session);
+export const fetchEarlierOrder = (session = currentSession()) => newestInTime(EARLIER, session);
 export const forgetEarlierOrder = () => void newestOrderRequests().delete(EARLIER);
 const numberOf = (order: Awaited<ReturnType<typeof newestOrder>>) => order?.id ?? 0;
 
@@ -81,9 +81,9 @@ export const takeOverOrders = orders.takeOver;
 const ownOrders = async () => (await orders.own()).filter(({ market }) => market === getSelectedCountry());
 
 /** The shopper's orders in this market whose outcome is not known. */
-export const requestedOrders = async () => (await ownOrders()).filter(({ orderId }) => !orderId);
+export const findRequestedOrders = async () => (await ownOrders()).filter(({ orderId }) => !orderId);
 /** The order that was requested for one cart, if its outcome is not known. */
-export const requestedOrder = async (key = cartKey()) =>
+export const findRequestedOrder = async (key = cartKey()) =>
   (await orders.all()).find(({ cart, orderId }) => cart === key && !orderId);
 
 /** Whether this cart has become an order whose confirmation has not been loaded yet. */
@@ -105,18 +105,18 @@ export async function unconfirmedOrder(): Promise<PlacedOrder | undefined> {
  */
 export async function orderOf({ cart, newest, others }: RequestedOrder, session: Session) {
   const isLate = newest === undefined && newestOrderRequests(session.signal).has(EARLIER);
-  const before = isLate ? numberOf(await earlierOrder(session)) : newest;
+  const before = isLate ? numberOf(await fetchEarlierOrder(session)) : newest;
   if (before === undefined) return undefined;
   const found = await newestInTime([cart, ...(others ?? [])].join(), session, others);
   return found && found.id > before ? found : undefined;
 }
 
 /** The entry for an order that is about to be requested. */
-export async function requestFor(
+export async function createRequestedOrder(
   { owner, cart, email }: Purchase,
   payment?: string,
 ): Promise<RequestedOrder> {
-  const newest = isGuestUser() ? undefined : await earlierOrder().then(numberOf, orElse(undefined));
+  const newest = isGuestUser() ? undefined : await fetchEarlierOrder().then(numberOf, orElse(undefined));
   return { owner, cart, email, payment, market: getSelectedCountry(), newest };
 }
 
@@ -124,7 +124,7 @@ const putRequest = (order: RequestedOrder) =>
   orders.change((all) => [order, ...all.filter(({ cart }) => cart !== order.cart)]);
 
 export async function rememberRequest(purchase: Purchase, payment?: string) {
-  await putRequest(await requestFor(purchase, payment));
+  await putRequest(await createRequestedOrder(purchase, payment));
 }
 
 /**
@@ -136,7 +136,7 @@ export async function requestOrder(
   send: () => Promise<Placement>,
   payment?: string,
 ) {
-  const before = await requestedOrder(cart);
+  const before = await findRequestedOrder(cart);
   await rememberRequest({ owner, cart, email }, payment);
   // An earlier request for this cart may still have placed the order.
   const restoreEarlier = () => (before ? putRequest(before) : forgetRequest(cart));
@@ -173,5 +173,5 @@ export const forgetUnpaid = (page: string) =>
   orders.remove(({ payment, orderId }) => payment === page && !orderId);
 
 /** Forgets an order: the shopper sees its confirmation. */
-export const confirmationLoaded = (id: number | string) =>
+export const forgetConfirmedOrder = (id: number | string) =>
   orders.remove(({ orderId }) => `${orderId}` === `${id}`);

@@ -1,5 +1,5 @@
 import { PLACE_ORDER, UPDATE_PAYMENT_METHOD } from '../../api/checkout';
-import { callCart, noMessage, unlessMessage } from '../../api/request';
+import { callCart, acceptUnlessMessage, unlessMessage } from '../../api/request';
 import type { SelectedPaymentMethodPayload } from '../../domain/payments/methods';
 import { needed, number, record, text } from '../../domain/read';
 import { t } from '../../i18n';
@@ -46,7 +46,7 @@ export const setPaymentMethod = (
   callCart(
     (cartId) => UPDATE_PAYMENT_METHOD(true, cartId),
     () => UPDATE_PAYMENT_METHOD(false, ''),
-    noMessage,
+    acceptUnlessMessage,
     { ...options, session, method: 'PUT', body },
   );
 
@@ -86,7 +86,7 @@ export class Declined extends Error {
 }
 
 /** The shopper has cancelled before anything was paid. */
-export class Withdrawn extends Error {}
+export class PaymentCancelled extends Error {}
 
 /** The shopper has left the payment page before it ended: the payment may still be made. */
 export class PageLeft extends Error {}

@@ -39,7 +39,7 @@ export const fetchCardSettings = async () =>
   store.dispatch(cardSettingsLoaded(await request(CHECKOUT_CONFIG(), cardSettings, { quiet: true })));
 
 /** Milliseconds for which a removal can be undone. */
-const SECOND_THOUGHTS = 7000;
+const UNDO_TIME = 7000;
 
 /** Whether the shopper can undo removals. The offer ends for all as soon as one of them is final. */
 export const isUndoOffered = observable(false);
@@ -70,7 +70,7 @@ export function removeCard(card: SavedCard) {
       removals = removals.filter((other) => other !== removal);
       isUndoOffered.set(false);
       void deleteCard(card);
-    }, SECOND_THOUGHTS),
+    }, UNDO_TIME),
   };
   removals.push(removal);
 }

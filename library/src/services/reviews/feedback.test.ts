@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { addBvConfig } from '../../state/app';
-import { isReported, translationOf, voteOn, type Content } from '../../state/reviews/feedback';
+import { isReported, translationOf, voteOf, type Content } from '../../state/reviews/feedback';
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { reportContent, translate, vote } from './feedback';
@@ -21,12 +21,12 @@ test('a vote on a review is sent once, counts only when accepted, and not for a 
   answerWith({ Errors: [{ Code: 'ERROR_DUPLICATE_SUBMISSION' }] });
   await expect(vote(review, ballot)).rejects.toThrow();
   await expect(reportContent(review)).rejects.toThrow();
-  expect([voteOn(review)(), isReported(review)()]).toEqual([undefined, false]);
+  expect([voteOf(review)(), isReported(review)()]).toEqual([undefined, false]);
 
   const fetch = answerWith({ Errors: [] });
   await Promise.all([vote(review, ballot), vote(review, ballot)]);
   expect(fetch).toHaveBeenCalledTimes(1);
-  expect([voteOn(review)(), voteOn(comment)()]).toEqual([{ isHelpful: true, count: 8 }, undefined]);
+  expect([voteOf(review)(), voteOf(comment)()]).toEqual([{ isHelpful: true, count: 8 }, undefined]);
 });
 
 test('comments can be voted on and reported', async () => {
@@ -34,7 +34,7 @@ test('comments can be voted on and reported', async () => {
   store.dispatch(addBvConfig({ base_url: 'http://localhost/reviews', pass_key: 'p' }));
   await vote(comment, ballot);
   await reportContent(comment);
-  expect([voteOn(comment)(), isReported(comment)()]).toEqual([{ isHelpful: true, count: 8 }, true]);
+  expect([voteOf(comment)(), isReported(comment)()]).toEqual([{ isHelpful: true, count: 8 }, true]);
 });
 
 test("a vote is sent while the request for the previous shopper's vote is still running", async () => {

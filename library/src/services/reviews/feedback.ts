@@ -1,4 +1,4 @@
-import { statusNotFalse, request } from '../../api/request';
+import { acceptUnlessStatusFalse, request } from '../../api/request';
 import { requestReviews, ReviewRefusal } from '../../api/reviewService';
 import { BV_GOOGLE_TRANSLATION, BV_REPORT_ON_REVIEW, BV_SUBMIT_FEEDBACK_ON_REVIEW } from '../../api/reviews';
 import { anyText, list, needed, record, text } from '../../domain/read';
@@ -35,7 +35,7 @@ async function once(what: string, { kind, id }: Content, work: (session: Session
 
 async function postFeedback(url: string, userToken: string, body: object, session: Session) {
   const passkey = getBazaarVoiceConfigs().pass_key ?? '';
-  await requestReviews(url, statusNotFalse, {
+  await requestReviews(url, acceptUnlessStatusFalse, {
     session,
     method: 'POST',
     body: { ...body, passkey, userToken },

@@ -70,7 +70,7 @@ export function loadReviewedProducts(id: number) {
   return result;
 }
 
-const PATIENCE = 4000;
+const TIME_OUT = 4000;
 
 /** Resolves as soon as the reviewed products of a new session are known, or after some seconds. */
-export const whenReviewedProductsLoaded = () => Promise.race([loading, pause(PATIENCE)]);
+export const whenReviewedProductsLoaded = () => Promise.race([loading, pause(TIME_OUT)]);

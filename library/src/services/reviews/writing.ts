@@ -72,7 +72,7 @@ export async function uploadPhoto(photo: Blob) {
 }
 
 /** Milliseconds until a post without an answer has failed. The shopper waits for it. */
-const PATIENCE = 30_000;
+const POST_TIME_OUT = 30_000;
 
 interface Post<Answer> {
   /** Names what the post is about, and its author. */
@@ -105,7 +105,7 @@ async function post<Answer>(
     headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
     body: formBody(...text),
     repeats,
-    timeOut: PATIENCE,
+    timeOut: POST_TIME_OUT,
   }).catch((failure) => {
     earlier = unanswered.get(subject);
     const isRefused = failure instanceof ReviewRefusal;

@@ -26,7 +26,7 @@ import { i18n } from '../../i18n';
 import { isGuestUser, loginSuccess } from '../login';
 import { putInto } from '../putInto';
 import { doLogout, setEnv } from '../session';
-import { slice, type RootState } from '../store';
+import { addSlice, type RootState } from '../store';
 
 // The contents of the cart
 
@@ -71,7 +71,7 @@ export const updateCartId = createAction<{ cartId: number | string }>('UPDATE_CA
 
 const put = putInto<CartState>();
 
-export const CartReducer = slice('CartReducer', basket, (cases) =>
+export const CartReducer = addSlice('CartReducer', basket, (cases) =>
   cases
     .addCase(setCartData, (cart, { payload }) => {
       Object.assign(cart, payload);
@@ -148,7 +148,7 @@ export const setDeliveryArea = createAction('SET_DELIVERY_AREA', (area?: Deliver
   payload: area && { ...area, language: i18n.locale as string },
 }));
 /** The customer who has signed in is told that the guest's cart could not be merged into theirs. */
-export const guestCartLeft = createAction('GUEST_CART_LEFT');
+export const guestCartMergeFailed = createAction('GUEST_CART_LEFT');
 /** The guest's cart was merged into that of the customer who has signed in. */
 export const guestCartMerged = createAction('GUEST_CART_MERGED');
 /**
@@ -162,7 +162,7 @@ export const clearCartIdentifiers = createAction('CLEAR_GUEST_CART_ID_DATA', () 
 const keep = putInto<CartIdentifiers>();
 
 /** A guest's cart survives sessions until it is merged into a customer's cart. */
-export const ProductDetailReducer = slice(
+export const ProductDetailReducer = addSlice(
   'ProductDetailReducer',
   identifiers,
   (cases) =>
@@ -171,7 +171,7 @@ export const ProductDetailReducer = slice(
         identifiers({ GuestCartIdData, GuestCartIdDataToken }),
       )
       .addCase(setEnv, () => identifiers({}))
-      .addCase(guestCartLeft, (carts) => {
+      .addCase(guestCartMergeFailed, (carts) => {
         if (carts.GuestCartIdData) carts.GuestCartIdData.isLeft = true;
       })
       .addCase(guestCartMerged, (carts) => {
@@ -195,7 +195,7 @@ export const ProductDetailReducer = slice(
 );
 
 export const getGuestUserCartId = ProductDetailReducer((carts) => carts.GuestCartIdData?.data ?? '');
-export const isGuestCartLeft = ProductDetailReducer((carts) => !!carts.GuestCartIdData?.isLeft);
+export const hasGuestCartMergeFailed = ProductDetailReducer((carts) => !!carts.GuestCartIdData?.isLeft);
 /** Whether a line is in the guest's cart, which a customer can still change until it is merged. */
 export const isInGuestCart = ({ quote_id }: CartLineItem) =>
   isGuestUser() || quote_id === getGuestUserCartId();
@@ -216,7 +216,7 @@ const underWay = {
 };
 
 /** Running requests. Not stored on the device. */
-export const BagReducer = slice('BagReducer', underWay, (cases) =>
+export const BagReducer = addSlice('BagReducer', underWay, (cases) =>
   cases
     .addCase(addingStarted, (bag, { payload }) => void bag.adding.push(payload))
     .addCase(addingEnded, (bag, { payload: ended }) => {

@@ -3,7 +3,7 @@ import type { ProductCarousel } from '../../domain/content/blocks';
 import type { ProductDelivery } from '../../domain/product/delivery';
 import { cartLoadEnded, lineDeleted, setVoucherCode } from './cart';
 import { putInto } from '../putInto';
-import { slice } from '../store';
+import { addSlice } from '../store';
 
 /** A removed line that can be restored. */
 interface Undoable {
@@ -44,7 +44,7 @@ export const quantityChosen = createAction<ChosenQuantity>('BASKET_QUANTITY_CHOS
 export const quantityAnswered = createAction<number>('BASKET_QUANTITY_ANSWERED');
 
 /** Loads the delivery methods of all products in the cart for the chosen area. */
-export const getBasketDelivery = createAction('GET_BASKET_DELIVERY');
+export const fetchBasketDelivery = createAction('GET_BASKET_DELIVERY');
 export const basketDeliveryLoaded = createAction<ProductDelivery[]>('BASKET_DELIVERY_LOADED');
 /** Loads the recommendations below the basket. */
 export const GetBagProductCarouselData = createAction('BAGPRODUCTCAROUSEL');
@@ -54,7 +54,7 @@ const initial: BasketPageState = { takenOut: [], quantities: {}, areSumsOld: fal
 const put = putInto<BasketPageState>();
 
 /** The state of the basket's page. Not stored on the device. */
-export const BasketPageReducer = slice('BasketPageReducer', initial, (cases) =>
+export const BasketPageReducer = addSlice('BasketPageReducer', initial, (cases) =>
   cases
     .addCase(lineTakenOut, (page, { payload }) => void page.takenOut.push(payload))
     .addCase(undoOffered, (page, { payload }) => {

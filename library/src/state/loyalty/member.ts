@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import {
-  DECLINED,
+  DECLINED_LINK_STATUS,
   memberInAttributes,
   memberRecord,
   updatedMember,
@@ -11,7 +11,7 @@ import { always, needed, number, oneOf, or, record, text, type Read } from '../.
 import { loadUserInfo } from '../account';
 import { getCartId, getGuestUserCartId } from '../basket/cart';
 import { isGuestUser, loginSuccess } from '../login';
-import { slice, type RootState } from '../store';
+import { addSlice, type RootState } from '../store';
 
 /** A card that was set on a cart, so that its order earns points. */
 const cartCard = record({
@@ -52,12 +52,12 @@ export const OrviSignupDataResetForGuestAction = createAction('ORVI_TKR_DATA_STO
 /** A card was set on the cart, or taken off. */
 export const cartCardChanged = createAction<CartCard | undefined>('ORVI_CART_CARD');
 
-export const OrviMemberReducer = slice('OrviMemberReducer', member, (cases) =>
+export const OrviMemberReducer = addSlice('OrviMemberReducer', member, (cases) =>
   cases
     .addCase(loadUserInfo, (state, { payload: { data } }) => {
       const own = memberInAttributes(data.custom_attributes);
       const { tkr_link = 0 } = own;
-      const isDeclined = state.found.tkr_link === DECLINED;
+      const isDeclined = state.found.tkr_link === DECLINED_LINK_STATUS;
       // If the account's status has not changed, it may be older than what the loyalty service has said since.
       const isChanged = state.ownLink !== undefined && state.ownLink !== tkr_link;
       state.ownLink = tkr_link;
@@ -72,7 +72,7 @@ export const OrviMemberReducer = slice('OrviMemberReducer', member, (cases) =>
       state.member = updatedMember(state.member, payload);
     })
     .addCase(cardDeclined, (state) => {
-      state.found = { tkr_link: DECLINED };
+      state.found = { tkr_link: DECLINED_LINK_STATUS };
       state.member = state.found;
       state.isNotYou = true;
     })

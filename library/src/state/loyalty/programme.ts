@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { DictionaryItem, DictionaryName } from '../../domain/loyalty/dictionaries';
 import type { TierTracker } from '../../domain/loyalty/progress';
 import { AppReducer } from '../app';
-import { slice } from '../store';
+import { addSlice } from '../store';
 
 /** The programme's settings from the remote configuration. */
 export const getOrviConfig = AppReducer((app) => app.orvi_phone_code_list);
@@ -26,7 +26,7 @@ interface OrviState {
 }
 const initial: OrviState = { dictionaries: {}, trackers: [] };
 
-export const OrviReducer = slice('OrviReducer', initial, (cases) =>
+export const OrviReducer = addSlice('OrviReducer', initial, (cases) =>
   cases
     .addCase(dictionaryLoaded, ({ dictionaries }, { payload: { name, items } }) => {
       dictionaries[name] = items;

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { CartLineItem, PromotionSummary } from '../../domain/basket/cart';
-import { slice } from '../store';
+import { addSlice } from '../store';
 
 /** A cart that was ordered. */
 interface OrderedCart {
@@ -14,7 +14,7 @@ export const cartOrdered = createAction<OrderedCart>('ORDER_CONFIRMATION_REPLACE
 
 const nothing: OrderedCart = { items: [], promotions: [] };
 
-export const orderDetailsReducer = slice('orderDetailsReducer', nothing, (cases) =>
+export const orderDetailsReducer = addSlice('orderDetailsReducer', nothing, (cases) =>
   cases.addCase(cartOrdered, (_, { payload }) => payload),
 );
 

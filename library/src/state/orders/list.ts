@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { withOrders, type ProductTitles } from '../../domain/orders/list';
 import type { OrderRecord } from '../../domain/orders/order';
-import { slice } from '../store';
+import { addSlice } from '../store';
 
 interface OrdersState {
   /** Undefined until the first page is loaded. */
@@ -20,7 +20,7 @@ export const myOrdersFailed = createAction('MY_ORDERS_FAILED');
 
 const initial: OrdersState = { titles: {}, isLoading: false, hasFailed: false };
 
-export const OrderPageReducer = slice('OrderPageReducer', initial, (cases) =>
+export const OrderPageReducer = addSlice('OrderPageReducer', initial, (cases) =>
   cases
     .addCase(fetchMyOrders, (page) => {
       page.isLoading = true;

@@ -7,7 +7,7 @@ import {
   type PaymentType,
 } from '../../domain/payments/methods';
 import { flag, or, record, text, type Read } from '../../domain/read';
-import { slice } from '../store';
+import { addSlice } from '../store';
 
 /** The settings of the card service. */
 export const cardSettings = record({
@@ -54,7 +54,7 @@ const initial: CardState = {
   hasCode: false,
 };
 
-export const SavedCardReducer = slice('SavedCardReducer', initial, (cases) =>
+export const SavedCardReducer = addSlice('SavedCardReducer', initial, (cases) =>
   cases
     .addCase(savedCardsLoaded, (cards, { payload }) => {
       cards.saved = payload;
@@ -115,7 +115,7 @@ export const payingCard = (cards: CardState, type: CardType) =>
   newCard(cards, type) ? undefined : preferredCard(cards, type);
 
 /** The code of the chosen method. Where the back end offers it, a saved card has a code of its own. */
-export function codeToPay(cards: CardState, chosen: string | undefined, offered: OfferedMethod[]) {
+export function methodCodeToPay(cards: CardState, chosen: string | undefined, offered: OfferedMethod[]) {
   const method = methodOfCode(chosen);
   if (method?.type !== 'cards' && method?.type !== 'cards_upapi') return chosen;
   const { savedCode, type } = method;
@@ -124,13 +124,13 @@ export function codeToPay(cards: CardState, chosen: string | undefined, offered:
 }
 
 /** Whether the shopper has to type the security code of a saved card. */
-export const needsCode = ({ settings }: CardState, type: CardType, card: SavedCard) =>
+export const needsSecurityCode = ({ settings }: CardState, type: CardType, card: SavedCard) =>
   type === 'cards' ? !!card.token_details.mada : settings.cvv_check;
 
 /** Whether all card details that the method needs are complete. */
 export function isCardReady(cards: CardState, type?: PaymentType) {
   if (type !== 'cards' && type !== 'cards_upapi') return true;
   const card = payingCard(cards, type);
-  if (card) return cards.hasCode || !needsCode(cards, type, card);
+  if (card) return cards.hasCode || !needsSecurityCode(cards, type, card);
   return !!newCard(cards, type)?.lastDigits;
 }

@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { always, flag, or, record, text, type Read } from '../../domain/read';
 import { putInto } from '../putInto';
-import { slice } from '../store';
+import { addSlice } from '../store';
 
 export const tabbyConfig = record({ merchant_code: text });
 export const postpayConfig = record({ in_context: flag, merchant_id: text });
@@ -21,7 +21,7 @@ export const loadPostpayConfig = createAction<PayLaterSettings['postpayConfig']>
 
 const put = putInto<PayLaterSettings>();
 
-export const SecureCheckoutReducer = slice(
+export const SecureCheckoutReducer = addSlice(
   'SecureCheckoutReducer',
   payLaterSettings,
   (cases) =>

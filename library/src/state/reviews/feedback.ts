@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { slice } from '../store';
+import { addSlice } from '../store';
 
 /** The service numbers reviews and comments separately, so a review and a comment can have the same id. */
 type ContentKind = 'review' | 'review_comment';
@@ -36,7 +36,7 @@ export const addTranslation = createAction<{ content: Content; translation: Tran
 export const showTranslation = createAction<{ content: Content; isShown: boolean }>('SHOW_TRANSLATION');
 
 /** What the shopper has done with reviews and comments since the app was started. */
-export const KorBvMyReviewsReducer = slice<FeedbackState>(
+export const KorBvMyReviewsReducer = addSlice<FeedbackState>(
   'KorBvMyReviewsReducer',
   { helpFullness: {}, reported: {}, translations: {} },
   (cases) =>
@@ -56,7 +56,7 @@ export const KorBvMyReviewsReducer = slice<FeedbackState>(
       }),
 );
 
-export const voteOn = (content: Content) =>
+export const voteOf = (content: Content) =>
   KorBvMyReviewsReducer(({ helpFullness }) => helpFullness[keyOf(content)]);
 export const isReported = (content: Content) =>
   KorBvMyReviewsReducer(({ reported }) => !!reported[keyOf(content)]);

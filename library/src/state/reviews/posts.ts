@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { ReviewCommentRecord, ReviewRecord } from '../../domain/reviews/records';
-import { slice } from '../store';
+import { addSlice } from '../store';
 
 interface PostsState {
   /** The reviews by the SKU of their product. */
@@ -18,7 +18,7 @@ export const addComment = createAction<{ reviewId: string; comment: ReviewCommen
 export const wantReview = createAction<string | undefined>('WANT_REVIEW');
 
 /** What the shopper has posted since the app was started. The service shows it to others once it is approved. */
-export const KorBvWriteReviewReducer = slice<PostsState>(
+export const KorBvWriteReviewReducer = addSlice<PostsState>(
   'KorBvWriteReviewReducer',
   { reviews: {}, comments: {} },
   (cases) =>

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { slice } from '../store';
+import { addSlice } from '../store';
 
 interface ProductRating {
   average: number;
@@ -9,10 +9,13 @@ interface ProductRating {
 export const setRating = createAction<{ sku: string; rating: ProductRating }>('UPDATE_RATING_AND_COUNT_DATA');
 
 /** The average rating of each product whose page was opened, by its SKU. */
-export const ProductRatings = slice<Partial<Record<string, ProductRating>>>('ProductRatings', {}, (cases) =>
-  cases.addCase(setRating, (ratings, { payload: { sku, rating } }) => {
-    ratings[sku] = rating;
-  }),
+export const ProductRatings = addSlice<Partial<Record<string, ProductRating>>>(
+  'ProductRatings',
+  {},
+  (cases) =>
+    cases.addCase(setRating, (ratings, { payload: { sku, rating } }) => {
+      ratings[sku] = rating;
+    }),
 );
 
 export const ratingOf = (sku: string) => ProductRatings((ratings) => ratings[sku]);

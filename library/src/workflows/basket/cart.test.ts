@@ -5,7 +5,7 @@ import { MARKET_CONFIG } from '../../domain/markets';
 import { t } from '../../i18n';
 import { openDialogs } from '../../platform/dialogs.web';
 import { addToBag } from '../../services/basket/add';
-import { settleBasket } from '../../services/basket/settle';
+import { syncBasket } from '../../services/basket/sync';
 import { forgetRequest, rememberRequest } from '../../services/payments/requestedOrder';
 import { addMarketConfig } from '../../state/app';
 import {
@@ -171,7 +171,7 @@ test('before the checkout opens, the app waits for a slow merge and loads the me
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   store.dispatch(fetchCartData());
   await pass(12);
-  const settled = settleBasket().then((isSettled) => [isSettled, held()]);
+  const settled = syncBasket().then((isSettled) => [isSettled, held()]);
   await pass(25);
   expect(await settled).toEqual([true, [[second.sku, 1]]]);
 });
@@ -201,7 +201,7 @@ test.each<[string, () => unknown, () => unknown]>([
     () => forgetRequest(own),
   ],
 ])("a guest's cart is not merged while the customer's own is %s", async (_, begin, end) => {
-  own = `${(await sandbox.fillBag('layla@example.com', 'kwt')).id}`;
+  own = `${(await sandbox.createEmptyCart('layla@example.com', 'kwt')).id}`;
   await rememberRequest({ owner: '1', cart: 'gone', email: '' }); // An order of another cart doesn't prevent the merge.
   await signInWithoutBag();
   await begin();

@@ -5,13 +5,13 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { inTime } from '../../platform/inTime';
-import { isLeftBehind, requestCart, shopCatchesUp, unlessGone } from '../../services/basket/atShop';
+import { isGuestCartOpen, requestCart, waitForCartUpdate, unlessGone } from '../../services/basket/atShop';
 import {
   cartId,
   forgetExpiredCart,
   isCartExpired,
   loadGuestCartNumber,
-  searchOrderWith,
+  setOrderSearch,
 } from '../../services/basket/carts';
 import {
   cartLoadEnded,
@@ -20,24 +20,24 @@ import {
   fetchCartData,
   getGuestUserCartId,
   getGuestUserCartIdToken,
-  guestCartLeft,
+  guestCartMergeFailed,
   setCartData,
 } from '../../state/basket/cart';
-import { latest, type Task } from '../../state/engine';
+import { watchLatest, type Task } from '../../state/engine';
 import { currentSession, isGuestUser, type Session } from '../../state/login';
 import { store } from '../../state/store';
 import { loadDetails } from './details';
 import { isGuestCartShown, mergeGuestCart } from './guestCart';
 
-searchOrderWith(async () => (await import('../../services/checkout/lostOrder')).findLostOrder());
+setOrderSearch(async () => (await import('../../services/checkout/lostOrder')).findLostOrder());
 
 /**
  * Tells the customer that the guest's cart was not merged into theirs. Asks the shop first: a slow merge may have succeeded
  * in the meantime.
  */
 async function sayLeft(guest: string, { signal }: Session) {
-  if (!(await isLeftBehind(guest).catch(orElse(true))) || signal.aborted) return;
-  store.dispatch(guestCartLeft());
+  if (!(await isGuestCartOpen(guest).catch(orElse(true))) || signal.aborted) return;
+  store.dispatch(guestCartMergeFailed());
   showAlert(t('guest_bag_not_merged'));
 }
 
@@ -55,7 +55,7 @@ async function readCart(isForCheckout: boolean | undefined, { signal }: Task) {
   const isAwaited = isGuestCartShown();
   const merged = guest ? await mergeGuestCart(isForCheckout, isAwaited) : undefined;
   if (merged?.cart) return merged.cart;
-  await shopCatchesUp(session);
+  await waitForCartUpdate(session);
   const own = requestCart(session, { signal });
   if (!isAwaited || merged) return own;
   const cart = await unlessGone(own); // A new customer has none.
@@ -86,7 +86,7 @@ async function loadCart(isForCheckout: boolean | undefined, task: Task) {
 }
 
 export const basketWatchers = {
-  fetchCartDataWatcher: latest(fetchCartData, async ({ isForCheckout }, task) => {
+  fetchCartDataWatcher: watchLatest(fetchCartData, async ({ isForCheckout }, task) => {
     const asked = cartId();
     try {
       const loaded = await loadCart(isForCheckout, task);

@@ -10,9 +10,9 @@ import { pause } from '../../platform/pause';
 import { cartAtShop } from '../../services/basket/atShop';
 import { guestCartNumber, isCartExpired } from '../../services/basket/carts';
 import { keepChange } from '../../services/basket/changes';
-import { codeAnswered } from '../../services/basket/codes';
-import { awaitCartLoad } from '../../services/basket/load';
-import { changesAnswered } from '../../services/basket/settle';
+import { waitForCodeChange } from '../../services/basket/codes';
+import { waitForCartLoad } from '../../services/basket/load';
+import { sendPendingChanges } from '../../services/basket/sync';
 import { isAnyUnfinished } from '../../services/payments/entries';
 import {
   fetchCartData,
@@ -23,10 +23,10 @@ import {
   getGuestUserCartIdToken,
   guestCartMerged,
   isAdding,
-  isGuestCartLeft,
+  hasGuestCartMergeFailed,
   isInGuestCart,
 } from '../../state/basket/cart';
-import { getCheckout, isOrderedInAnyTab, orderEnded } from '../../state/checkout';
+import { getCheckout, isOrderingInAnyTab, waitForOrder } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { perSession } from '../../state/session';
 import { store, until } from '../../state/store';
@@ -42,10 +42,10 @@ export const isGuestCartShown = () =>
 /** Whether the customer may have paid for their own cart already: the amount paid would not match the merged cart. */
 async function isOwnCartPaid() {
   if (!(await isAnyUnfinished())) return false;
-  const { paymentsBegun } = await import('../../services/payments/ledger');
-  const { requestedOrders } = await import('../../services/payments/requestedOrder');
-  const payments = (await paymentsBegun()).filter(({ order, isDenied }) => !order && !isDenied);
-  const carts = [...payments, ...(await requestedOrders())].map(({ cart }) => cart);
+  const { loadOwnPayments } = await import('../../services/payments/ledger');
+  const { findRequestedOrders } = await import('../../services/payments/requestedOrder');
+  const payments = (await loadOwnPayments()).filter(({ order, isDenied }) => !order && !isDenied);
+  const carts = [...payments, ...(await findRequestedOrders())].map(({ cart }) => cart);
   return carts.length > 0 && carts.includes(`${(await cartAtShop())?.id}`);
 }
 
@@ -53,12 +53,12 @@ async function isOwnCartPaid() {
  * Milliseconds that the first load after a sign-in waits for the merge. Then it shows the customer's own cart. The merge
  * request keeps its usual time-out of a minute, and the checkout waits for its end, as for any change to the cart.
  */
-const PATIENCE = 10_000;
+const MERGE_WAIT = 10_000;
 const mergedCart = unlessMessage(record({ cart: needed(cartData) }));
 
 async function requestMerge(session: Session, isForCheckout: boolean | undefined) {
   const isCheckingOut = getCheckout().isOpen && !isGuestCartShown();
-  if (isCheckingOut || (await isOrderedInAnyTab()) || (await isOwnCartPaid())) return undefined;
+  if (isCheckingOut || (await isOrderingInAnyTab()) || (await isOwnCartPaid())) return undefined;
   const endpoint = isForCheckout ? AGRREGATOR_CART_SECURE_CHECKOUT() : GUEST_CART_MERGE_AGGREGATOR();
   const body = { cart_id: await guestCartNumber() };
   return request(endpoint, mergedCart, {
@@ -77,7 +77,7 @@ async function requestMerge(session: Session, isForCheckout: boolean | undefined
 async function showMerged(wasLeft: boolean) {
   const before = getCartCount();
   store.dispatch(fetchCartData());
-  if (wasLeft && (await awaitCartLoad()) && getCartCount() > before) showAlert(t('guest_bag_merged'));
+  if (wasLeft && (await waitForCartLoad()) && getCartCount() > before) showAlert(t('guest_bag_merged'));
 }
 
 /** `isLate` is set once a load has gone on without the merge. */
@@ -86,14 +86,14 @@ const merging = perSession((): { merge?: ReturnType<typeof merge>; isLate?: bool
 async function merge(isForCheckout: boolean | undefined) {
   const session = currentSession();
   // The shop has to receive the last changes to the guest's cart before it merges that cart.
-  if (isGuestCartShown()) await Promise.all([changesAnswered(), codeAnswered()]);
-  await Promise.all([until(() => !isAdding()), orderEnded()]);
+  if (isGuestCartShown()) await Promise.all([sendPendingChanges(), waitForCodeChange()]);
+  await Promise.all([until(() => !isAdding()), waitForOrder()]);
   const ended = requestMerge(session, isForCheckout)
     // When the guest's cart no longer exists, an earlier request has merged it, and the response was lost.
     .catch((failure) => (isCartExpired(failure) ? { cart: undefined } : orElse(undefined)(failure)))
     .then((merged) => {
       if (!merged || session.signal.aborted) return merged;
-      const wasLeft = isGuestCartLeft();
+      const wasLeft = hasGuestCartMergeFailed();
       store.dispatch(guestCartMerged());
       if (merging().isLate) void showMerged(wasLeft);
       return merged;
@@ -106,7 +106,7 @@ async function merge(isForCheckout: boolean | undefined) {
 /**
  * Merges the guest's cart into the customer's own, unless that one is being ordered. Loads that begin during a merge share
  * it. Resolves to the response, which may hold the merged cart, or to undefined when the carts are not merged yet: at once
- * unless `isAwaited`, otherwise after `PATIENCE` at the latest. A merge that ends later loads the cart again.
+ * unless `isAwaited`, otherwise after `MERGE_WAIT` at the latest. A merge that ends later loads the cart again.
  */
 export async function mergeGuestCart(isForCheckout: boolean | undefined, isAwaited: boolean) {
   const own = merging();
@@ -114,7 +114,7 @@ export async function mergeGuestCart(isForCheckout: boolean | undefined, isAwait
     own.isLate = false;
     own.merge = merge(isForCheckout).finally(() => (own.merge = undefined));
   }
-  const merged = isAwaited ? await Promise.race([own.merge, pause(PATIENCE)]) : undefined;
+  const merged = isAwaited ? await Promise.race([own.merge, pause(MERGE_WAIT)]) : undefined;
   if (!merged) own.isLate = true;
   return merged;
 }

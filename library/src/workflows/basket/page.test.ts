@@ -7,7 +7,7 @@ import { addToBag } from '../../services/basket/add';
 import { isCartLoading } from '../../state/basket/cart';
 import {
   GetBagProductCarouselData,
-  getBasketDelivery,
+  fetchBasketDelivery,
   getDelivery,
   getRecommendations,
 } from '../../state/basket/page';
@@ -29,11 +29,11 @@ test('the basket loads the delivery options of its products, and an empty respon
   await addToBag(sku);
   await vi.waitFor(() => expect(isCartLoading()).toBe(false));
 
-  store.dispatch(getBasketDelivery());
+  store.dispatch(fetchBasketDelivery());
   await vi.waitFor(() => expect(getDelivery()).toMatchObject([{ product_sku: sku }]));
 
   await sandbox.addFault({ path: 'applicable-shipping', body: [] });
-  store.dispatch(getBasketDelivery());
+  store.dispatch(fetchBasketDelivery());
   await vi.waitFor(() => expect(getDelivery()).toEqual([]));
 });
 

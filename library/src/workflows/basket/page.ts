@@ -5,17 +5,17 @@ import { bagCarousel } from '../../domain/basket/offers';
 import { cartDelivery, deliveryQuestion } from '../../domain/product/delivery';
 import { unchanged } from '../../domain/unchanged';
 import { orElse } from '../../platform/failures';
-import { recommended } from '../../services/analytics/personalisation';
+import { loadRecommendations } from '../../services/analytics/personalisation';
 import { cartNumber } from '../../services/basket/carts';
 import { getCartId, getCartItems, getDeliveryArea } from '../../state/basket/cart';
 import {
   BagProductCarouselSuccess,
   basketDeliveryLoaded,
   GetBagProductCarouselData,
-  getBasketDelivery,
+  fetchBasketDelivery,
   getDelivery,
 } from '../../state/basket/page';
-import { latest, type Task } from '../../state/engine';
+import { watchLatest, type Task } from '../../state/engine';
 import { getMarketConfig } from '../../state/market';
 import { getCrosssellTitle } from '../../state/staticTexts';
 import { load } from '../load';
@@ -34,7 +34,7 @@ async function recommendations({ signal }: Task) {
         })
       : undefined;
   const [personal, linked] = await Promise.all([
-    recommended('BAG_RECOMMENDATIONS', title, 'OTHER').catch(orElse(undefined)),
+    loadRecommendations('BAG_RECOMMENDATIONS', title, 'OTHER').catch(orElse(undefined)),
     ofShop().catch(orElse(undefined)),
   ]);
   const carousel = personal ?? linked;
@@ -42,13 +42,13 @@ async function recommendations({ signal }: Task) {
 }
 
 export const basketPageWatchers = {
-  BagDataWatcher: latest(GetBagProductCarouselData, async (_, task) => {
+  BagDataWatcher: watchLatest(GetBagProductCarouselData, async (_, task) => {
     const found = await recommendations(task);
     if (found) task.dispatch(BagProductCarouselSuccess(found));
   }),
 
-  getBasketDeliveryWatcher: latest(
-    getBasketDelivery,
+  getBasketDeliveryWatcher: watchLatest(
+    fetchBasketDelivery,
     load({
       endpoint: GET_APPLICABLE_SHIPPING_METHODS,
       options: () => ({

@@ -8,7 +8,7 @@ import { reportContent, vote } from '../../../services/reviews/feedback';
 import { getBazaarVoiceConfigs } from '../../../state/app';
 import { useAppSelector } from '../../../state/hooks';
 import { isGuestUser } from '../../../state/login';
-import { isReported, voteOn, type Content } from '../../../state/reviews/feedback';
+import { isReported, voteOf, type Content } from '../../../state/reviews/feedback';
 import { lightTheme as theme } from '../../../theme/palettes';
 import { BodyText_12 } from '../../../theme/text';
 
@@ -46,7 +46,7 @@ interface Props {
 
 /** Asks whether a review or comment was helpful, and lets the shopper report it. */
 export function FeedbackRow({ content, sku, record }: Props) {
-  const given = useAppSelector(voteOn(content));
+  const given = useAppSelector(voteOf(content));
   const hasReported = useAppSelector(isReported(content));
   const isGuest = useAppSelector(isGuestUser);
   const { is_allow_anonymous_feedback } = useAppSelector(getBazaarVoiceConfigs);

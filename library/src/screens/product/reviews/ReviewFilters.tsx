@@ -4,7 +4,7 @@ import { FilterSortTag } from '../../../components/listing/FilterSortTag';
 import {
   contextFiltersOf,
   distributionOf,
-  EVERYTHING,
+  NO_FILTERS,
   isNarrowed,
   type Choice,
 } from '../../../domain/reviews/filters';
@@ -82,7 +82,7 @@ export function ReviewFilters({ statistics, choice, choose }: Props) {
           {t('filter_plus_sort')}
         </BodyText_16B>
         {isNarrowed(choice) && (
-          <Pressable role="button" hitSlop={10} onPress={() => choose(EVERYTHING)}>
+          <Pressable role="button" hitSlop={10} onPress={() => choose(NO_FILTERS)}>
             <BodyText_14 style={styles.clear}>{t('clear_all_filters')}</BodyText_14>
           </Pressable>
         )}

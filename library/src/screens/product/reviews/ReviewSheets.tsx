@@ -1,5 +1,5 @@
 import { Boundary } from '../../../components/Boundary';
-import { later } from '../../../components/later';
+import { lazyComponent } from '../../../components/lazyComponent';
 import { TryAgain } from '../../../components/notices/TryAgain';
 import { WriteReviewSheet } from '../../../components/reviews/WriteReviewSheet';
 import { Sheet } from '../../../components/Sheet';
@@ -7,7 +7,7 @@ import { t } from '../../../i18n';
 import type { ReviewedProduct } from '../../../services/reviews/writing';
 import type { ProductReviews } from './useProductReviews';
 
-const KorBvProductReviewPage = later(() => import('./KorBvProductReviewPage'));
+const KorBvProductReviewPage = lazyComponent(() => import('./KorBvProductReviewPage'));
 
 interface Props {
   product: ReviewedProduct;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useFocus, useNavigation } from '../../../navigation';
+import { useFocusEffect, useNavigation } from '../../../navigation';
 import { whenReviewedProductsLoaded } from '../../../services/reviews/myReviews';
 import { reportWriting } from '../../../services/reviews/reports';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
@@ -26,7 +26,7 @@ export function useProductReviews(sku: string) {
     }
   }
 
-  useFocus(() => {
+  useFocusEffect(() => {
     if (wantedReview() !== sku) return undefined;
     dispatch(wantReview(undefined));
     let isInFront = true;

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { EVERYTHING, type Choice } from '../../../domain/reviews/filters';
+import { NO_FILTERS, type Choice } from '../../../domain/reviews/filters';
 import { withNextPage, type ReviewPage, type ReviewProductRecord } from '../../../domain/reviews/records';
 import { loadReviews } from '../../../services/reviews/reading';
 import { reportReviews } from '../../../services/reviews/reports';
@@ -19,7 +19,7 @@ interface Task {
   hasFailed?: boolean;
 }
 
-const FIRST: Task = { choice: EVERYTHING, isMore: false };
+const FIRST: Task = { choice: NO_FILTERS, isMore: false };
 
 /** The reviews of a product. While others are loading, the present ones stay. */
 export function useReviewList(sku: string) {
@@ -73,7 +73,7 @@ export function useReviewList(sku: string) {
      * The filters and the sort order: the new ones while reviews are loading, those of the shown reviews after a
      * failure.
      */
-    choice: (isLoading ? task : shown)?.choice ?? EVERYTHING,
+    choice: (isLoading ? task : shown)?.choice ?? NO_FILTERS,
     isLoading: isLoading && !task.isMore,
     isLoadingMore: isLoading && task.isMore,
     failed: task?.hasFailed ? task : undefined,

@@ -2,11 +2,11 @@ import { startTransition, useEffect, useState } from 'react';
 import { whenUntouched } from '../platform/whenUntouched';
 
 /** Milliseconds without a scroll event after which scrolling has ended. */
-export const REST = 150;
+export const SCROLL_END_DELAY = 150;
 
 /** Turns true when nothing has been scrolled for a moment. For content that can wait, and would make scrolling jerky. */
-export function useRested() {
+export function useIsScrollIdle() {
   const [isRested, setRested] = useState(false);
-  useEffect(() => whenUntouched(() => startTransition(() => setRested(true)), REST), []);
+  useEffect(() => whenUntouched(() => startTransition(() => setRested(true)), SCROLL_END_DELAY), []);
   return isRested;
 }

@@ -5,11 +5,11 @@ import { orElse } from '../../platform/failures';
 import { getCartItems, getCartTotal } from '../../state/basket/cart';
 import { pendingChanges } from './changes';
 import { isCartCurrent } from './current';
-import { awaitCartLoad, reloadCart } from './load';
+import { waitForCartLoad, reloadCart } from './load';
 import { sendRemoval } from './removal';
 
 /** Waits until the shop has answered all that the shopper has changed. */
-export function changesAnswered() {
+export function sendPendingChanges() {
   sendRemoval();
   return pendingChanges();
 }
@@ -18,9 +18,9 @@ export function changesAnswered() {
  * Waits until the shop has all changes, and the app shows the shop's cart. Resolves with whether that succeeded; if not, the
  * shopper has been told why.
  */
-export async function settleBasket() {
-  const outcomes = await changesAnswered();
-  const isLoaded = (await awaitCartLoad()) || (await reloadCart());
+export async function syncBasket() {
+  const outcomes = await sendPendingChanges();
+  const isLoaded = (await waitForCartLoad()) || (await reloadCart());
   return isLoaded && outcomes.every(Boolean);
 }
 
@@ -29,7 +29,7 @@ export async function settleBasket() {
  * told.
  */
 export async function confirmBasket() {
-  if (!(await settleBasket())) return false;
+  if (!(await syncBasket())) return false;
   const [lines, totals] = [getCartItems(), getCartTotal()];
   if (await isCartCurrent().catch(orElse(false))) return true;
   if (!(await reloadCart())) return false;

@@ -1,16 +1,16 @@
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t, type TextKey } from '../i18n';
-import { useFocus } from '../navigation';
+import { useFocusEffect } from '../navigation';
 import { whenIdle } from '../platform/whenIdle';
 import { restartIfReplaced } from '../services/app/newVersion';
 import { Wrapper } from '../theme/text';
 import { startOtherWorkflows } from '../workflows';
 import { KorPrimaryHeader } from './headers/KorPrimaryHeader';
 import { KorLoader } from './notices/KorLoader';
-import { useIsLong } from './useIsLong';
+import { useIsShownFor } from './useIsShownFor';
 
-const Wait = () => <KorLoader loading={useIsLong(500)} />;
+const Wait = () => <KorLoader loading={useIsShownFor(500)} />;
 
 type Load<Screen> = () => Promise<{ default: Screen }>;
 type Code<Props> = { Screen: ComponentType<Props> } | { failure: unknown };
@@ -44,7 +44,7 @@ async function loadScreen<Screen>(load: Load<Screen>) {
 const loadEarly = (load: Load<unknown>) => loadScreen(load).catch(() => {});
 
 function Preload({ loads }: { loads: Load<unknown>[] }) {
-  useFocus(() => void whenIdle(() => loads.forEach((load) => void loadEarly(load))));
+  useFocusEffect(() => void whenIdle(() => loads.forEach((load) => void loadEarly(load))));
   return null;
 }
 
@@ -59,7 +59,7 @@ export function loadNextScreens() {
  * A screen, or another large part of the app, whose code is loaded when it is first rendered, together with the workflows.
  * If that fails, the component throws the error. It loads the code again when its `Boundary` renders it again.
  */
-export function later<Props extends object>(
+export function lazyComponent<Props extends object>(
   load: Load<ComponentType<Props>>,
   { isNext = false, placeholder = <Wait />, after, preload, needs = [] }: Options = {},
 ): ComponentType<Props> {
@@ -108,7 +108,7 @@ const BackHeader = (props: { label: string }) => <KorPrimaryHeader back {...prop
  * A page whose code is loaded when it is first rendered. Its header is shown at once, and contains the title unless the
  * title depends on the page's content.
  */
-export function laterPage<Props extends object>(
+export function lazyPage<Props extends object>(
   load: Load<ComponentType<Props>>,
   title?: TextKey,
   { Header = BackHeader, ...options }: PageOptions = {},
@@ -123,7 +123,7 @@ export function laterPage<Props extends object>(
       </Wrapper>
     );
   }
-  return later(load, { ...options, placeholder: <Awaited /> });
+  return lazyComponent(load, { ...options, placeholder: <Awaited /> });
 }
 
 const styles = StyleSheet.create({ rest: { flex: 1 } });

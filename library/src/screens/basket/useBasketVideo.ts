@@ -8,7 +8,7 @@ import { getMarketConfig } from '../../state/market';
 let wasShown = false;
 
 /** The film that some markets show when a filled basket is opened. */
-export function useFilm() {
+export function useBasketVideo() {
   const films = useAppSelector(getMarketConfig)?.bagVideo;
   const hasLines = useAppSelector(getCartItems).length > 0;
   const [isPlaying, setPlaying] = useState(false);

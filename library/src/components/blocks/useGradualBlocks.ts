@@ -1,7 +1,7 @@
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { events } from '../../events';
-import { useFocus } from '../../navigation';
+import { useFocusEffect } from '../../navigation';
 import { windowHeight } from '../../platform/device';
 import { ofWidth } from '../../theme/sizes';
 
@@ -19,7 +19,7 @@ export type ScrollEvent = 'DiscoverScrollToTop' | 'ShopScrollToTop';
  * Renders the blocks of a long page one by one, as the shopper scrolls towards them. A page behind another one renders no
  * further blocks: it isn't laid out, so its height is unknown, and rendering them would delay the page in front.
  */
-export function useScroll(parts: number, event?: ScrollEvent) {
+export function useGradualBlocks(parts: number, event?: ScrollEvent) {
   const page = useRef<ScrollView>(null);
   const [drawn, setDrawn] = useState(FIRST_PARTS);
   const [isAway, setAway] = useState(false);
@@ -33,7 +33,7 @@ export function useScroll(parts: number, event?: ScrollEvent) {
     [drawn, parts],
   );
 
-  useFocus(() => {
+  useFocusEffect(() => {
     const next = setTimeout(drawMore, 200, AHEAD);
     return () => clearTimeout(next);
   }, drawMore);

@@ -30,10 +30,10 @@ const LOOKS = {
 } as const;
 
 /** The colours of a tier, and of the bar that shows the progress towards the next tier. */
-export const tierLook = (code: string) => LOOKS[code as keyof typeof LOOKS] ?? FIRST;
+export const tierColoursOf = (code: string) => LOOKS[code as keyof typeof LOOKS] ?? FIRST;
 
 /** The colours of a tier's card: that of the second tier begins with the darkest. */
 export function cardColours(code: string) {
-  const { gradient } = tierLook(code);
+  const { gradient } = tierColoursOf(code);
   return code === 'Tier2' ? [...gradient].reverse() : gradient;
 }

@@ -26,7 +26,7 @@ interface Props {
 const SHORT = 10;
 
 /** Offers to pay in equal parts. A press shows the provider's terms. */
-export function PayInParts({ provider, colour, text, price, parts, title, terms, isSmall }: Props) {
+export function InstalmentOffer({ provider, colour, text, price, parts, title, terms, isSmall }: Props) {
   const [isOpen, setOpen] = useState(false);
   const part = priceText(price / parts);
   // Depends on the full price, not on the part, so that two offers side by side have texts of the same size.

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 /** Whether the component has been shown for this long. */
-export function useIsLong(milliseconds: number) {
+export function useIsShownFor(milliseconds: number) {
   const [isLong, setLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(setLong, milliseconds, true);

@@ -2,28 +2,28 @@ import { useRef } from 'react';
 import type { Load } from '../../components/Loaded';
 import { useReconnect } from '../../components/useReconnect';
 import type { CartLineItem } from '../../domain/basket/cart';
-import { useFocus, useNavigation } from '../../navigation';
+import { useFocusEffect, useNavigation } from '../../navigation';
 import { renewCheckout } from '../../services/checkout/open';
-import { settleIfDeliverable } from '../../services/checkout/settle';
+import { syncIfDeliverable } from '../../services/checkout/sync';
 import { openProduct } from '../../services/product';
 import { getCartItems, hasUnloadedAdditions } from '../../state/basket/cart';
-import { orderEnded, refused } from '../../state/checkout';
+import { waitForOrder, refused } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 
 /** Reloads the bag when the shopper returns from another page, or the network is back. */
-export function useRenewal(opening: Load<true>) {
+export function useCheckoutReload(opening: Load<true>) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isOld = useAppSelector(hasUnloadedAdditions);
   async function renew() {
     if (!opening.content) return opening.load();
-    await orderEnded();
+    await waitForOrder();
     if (!getCartItems().length) return;
-    if (await renewCheckout()) void settleIfDeliverable();
+    if (await renewCheckout()) void syncIfDeliverable();
     else if (hasUnloadedAdditions()) dispatch(refused({ key: 'something_went_wrong' }));
   }
   const isShopping = useRef(false);
-  useFocus(() => {
+  useFocusEffect(() => {
     if (isShopping.current) void renew();
     isShopping.current = false;
   });
@@ -40,7 +40,7 @@ export function useRenewal(opening: Load<true>) {
   return {
     /** Products were added that the page doesn't show yet. */
     isOld,
-    tryAgain: () => void (isOld ? renew() : settleIfDeliverable()),
+    tryAgain: () => void (isOld ? renew() : syncIfDeliverable()),
     openLine,
     openOffer,
   };

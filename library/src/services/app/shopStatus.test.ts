@@ -4,8 +4,8 @@ import { GET_AREA_LIST } from '../../api/addresses';
 import { request } from '../../api/request';
 import { untouched } from '../../domain/read';
 import { appNavigation } from '../../navigation';
-import { followStatusPages } from '../errorNavigation';
-import { requestShopStatus } from './shopState';
+import { startErrorNavigation } from '../errorNavigation';
+import { requestShopStatus } from './shopStatus';
 
 test.each([
   ['one service is out of order', 'address-locations', []],
@@ -14,7 +14,7 @@ test.each([
   const sandbox = connectSandbox();
   const navigate = vi.fn();
   appNavigation.replace({ navigate });
-  onTestFinished(followStatusPages(async () => (await requestShopStatus()) === 'closed'));
+  onTestFinished(startErrorNavigation(async () => (await requestShopStatus()) === 'closed'));
   await sandbox.addFault({ path, status: 503 });
   await Promise.allSettled([
     request(GET_AREA_LIST('AE'), untouched),

@@ -1,5 +1,5 @@
 import { CHECK_EMAIL_AVAILABLE } from '../../api/account';
-import { isClosed, statusOf } from '../../api/call';
+import { isMaintenanceStatus, statusOf } from '../../api/call';
 import { request } from '../../api/request';
 import { untouched } from '../../domain/read';
 
@@ -11,7 +11,7 @@ async function ask() {
     await request(CHECK_EMAIL_AVAILABLE(), untouched, { question, quiet: true });
     return 'open';
   } catch (failure) {
-    return isClosed(statusOf(failure)) ? 'closed' : 'unknown';
+    return isMaintenanceStatus(statusOf(failure)) ? 'closed' : 'unknown';
   }
 }
 

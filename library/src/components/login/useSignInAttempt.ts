@@ -7,7 +7,7 @@ import { forgetSession, switchOffBiometrics } from '../../services/login/keptSes
 import { beginSignIn, completeSignIn, type SignInResult, type Origin } from '../../services/login/signIn';
 
 /** What the forms for sign-in and registration share. Closing the page aborts an attempt that is still running. */
-export function useEntrance(from: Origin['from'], onSignedIn: () => void) {
+export function useSignInAttempt(from: Origin['from'], onSignedIn: () => void) {
   const [isEntering, setEntering] = useState(false);
   const isBusy = useRef(false);
   const attempt = useRef<AbortController>(undefined);

@@ -4,7 +4,7 @@ import { openWebAddress } from '../../services/links';
 import { openProduct } from '../../services/product';
 
 /** Opens other pages above the basket, so that the back button returns to it. */
-export function useMoves() {
+export function useBasketNavigation() {
   const navigation = useNavigation();
   const { push } = navigation;
   return {

@@ -6,7 +6,7 @@ import {
   SET_SHIP_BILLING_ADDRESS_LOGGED_USER,
 } from '../../api/checkout';
 import { estimateBody, shippingInformation } from '../../domain/checkout/addresses';
-import { COLLECTION, firstWay, homeWays, shippingWays } from '../../domain/checkout/shipping';
+import { COLLECTION, preselectedWayOf, homeWays, shippingWays } from '../../domain/checkout/shipping';
 import { isDeliverable, isPaidAtDoor, nextStep, type Stage } from '../../domain/checkout/steps';
 import { generateSelectedPaymentMethodPayload, offeredMethods } from '../../domain/payments/methods';
 import { needed, record, type Reader } from '../../domain/read';
@@ -65,7 +65,7 @@ async function send(stage: Stage): Promise<Changes> {
       const chosen = ways.find(
         ({ method_code, available }) => available && method_code === getCheckout().way,
       );
-      return { ways, way: chosen?.method_code ?? firstWay(ways, former.way) };
+      return { ways, way: chosen?.method_code ?? preselectedWayOf(ways, former.way) };
     }
 
     case 'delivery': {
@@ -110,7 +110,7 @@ async function send(stage: Stage): Promise<Changes> {
  * Sends what the page shows to the shop, one step after the other, until the shop has accepted everything or refuses a
  * step. The button that places the order waits for it. Does nothing while an order is being placed.
  */
-export async function settle() {
+export async function syncCheckout() {
   if (getCheckout().isUpdating || getCheckout().isOrdering) return;
   const moves = appNavigation.fromHere();
   store.dispatch(updatingChanged(true));
@@ -143,10 +143,10 @@ export async function settle() {
 }
 
 /** Sends what the page shows once there is something to deliver, and a place for it. Hides an earlier refusal. */
-export async function settleIfDeliverable() {
+export async function syncIfDeliverable() {
   const draft = getDraft();
   if (!draft.cart || !draft.delivery) return;
   if (!isDeliverable(draft, getCartItems(), getCheckout().isCollected, getMarketConfig())) return;
   store.dispatch(refused());
-  await settle();
+  await syncCheckout();
 }

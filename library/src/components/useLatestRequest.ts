@@ -5,7 +5,7 @@ import { orElse } from '../platform/failures';
  * Returns a function that awaits a request and returns its result, or undefined if the request has failed or another one
  * has begun meanwhile.
  */
-export function useLatest() {
+export function useLatestRequest() {
   const asked = useRef(0);
   return async function latest<Answer>(answer: Promise<Answer>) {
     const own = ++asked.current;

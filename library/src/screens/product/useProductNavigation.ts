@@ -1,14 +1,14 @@
 import type { ProductVariant } from '../../domain/product/detail';
-import { useFocus, useNavigation } from '../../navigation';
+import { useFocusEffect, useNavigation } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
 import { openWebAddress } from '../../services/links';
 import { openProduct } from '../../services/product';
 
 /** The navigation of the page. Everything opens above it, so that the shopper can go back to it. */
-export function useMoves(linkedFrom: number) {
+export function useProductNavigation(linkedFrom: number) {
   const navigation = useNavigation();
   // The header's arrow goes back through linked products one by one, the phone's back button closes them all.
-  useFocus(() =>
+  useFocusEffect(() =>
     onBackButton(() => {
       if (linkedFrom) navigation.pop(linkedFrom + 1);
       return linkedFrom > 0;

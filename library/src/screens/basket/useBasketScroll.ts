@@ -9,7 +9,7 @@ import { ofHeight } from '../../theme/sizes';
 const PANEL = 210;
 
 /** The scroll state of the page. Subtotal and discount are hidden at its top, unless the whole page fits the window. */
-export function useScroll() {
+export function useBasketScroll() {
   const page = useRef<ScrollView>(null);
   const codeField = useRef<View>(null);
   const [isShort, setShort] = useState(false);

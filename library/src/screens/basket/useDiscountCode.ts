@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { messageOf } from '../../api/call';
 import { staffCard } from '../../api/environments';
-import { codeFieldOf, staffCardOf, type Draft } from '../../domain/basket/codes';
+import { codeFieldOf, staffCardStateOf, type Draft } from '../../domain/basket/codes';
 import { toWesternDigits } from '../../domain/validation';
 import { t } from '../../i18n';
-import { useFocus } from '../../navigation';
+import { useFocusEffect } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { personalisation } from '../../platform/sdk/personalisation';
@@ -27,10 +27,10 @@ const tellPersonalisation = (code: string) =>
 const reportOutcome = (outcome: 'Pass' | 'Fail', code: string) =>
   AnalyticsTracker.trackCouponAdded(outcome, codeForReports(code), 'Basket');
 
-export type Code = ReturnType<typeof useCode>;
+export type Code = ReturnType<typeof useDiscountCode>;
 
 /** The field for discount codes. `onJudged` is called when the shop has accepted or refused a code. */
-export function useCode(onJudged: () => void) {
+export function useDiscountCode(onJudged: () => void) {
   const inUse = useAppSelector(getVoucherCode);
   const lines = useAppSelector(getCartItems);
   const isGuest = useAppSelector(isGuestUser);
@@ -49,7 +49,7 @@ export function useCode(onJudged: () => void) {
   }
 
   // Removes a refused code and its error when the shopper returns to the page.
-  useFocus(() => {
+  useFocusEffect(() => {
     if (!draft?.refusal && !refusedCard) return;
     setDraft(undefined);
     setRefusedCard(undefined);
@@ -74,7 +74,7 @@ export function useCode(onJudged: () => void) {
   }
 
   /** Whether the shopper has signed in or out since the request was sent. Its response is ignored then. */
-  const isOthers = () => getOwner() !== owner;
+  const hasOwnerChanged = () => getOwner() !== owner;
 
   /** Shows why a request has failed. An expired bag is empty by then, and the shopper has already been told. */
   function tellFailure(failure: unknown) {
@@ -91,16 +91,16 @@ export function useCode(onJudged: () => void) {
     follow(applied).catch(orElse(undefined));
     try {
       await applied;
-      if (isOthers()) return;
+      if (hasOwnerChanged()) return;
       reportOutcome('Pass', code);
       tellPersonalisation(code);
       setRefusedCard(undefined);
       setDraft(undefined);
       onJudged();
     } catch (failure) {
-      if (isOthers()) return;
+      if (hasOwnerChanged()) return;
       if (!isCodeRefused(failure)) return tellFailure(failure);
-      const isStaffCard = !isGuest && staffCardOf(code, staffCard.prefix) === 'whole';
+      const isStaffCard = !isGuest && staffCardStateOf(code, staffCard.prefix) === 'whole';
       if (isStaffCard) setRefusedCard(messageOf(failure) ?? t('something_went_wrong'));
       else refuse(code, messageOf(failure));
     }
@@ -109,7 +109,7 @@ export function useCode(onJudged: () => void) {
   /** Takes the code in use out of the basket. */
   const withdraw = () =>
     void follow(removeCode()).catch((failure) => {
-      if (isOthers()) return;
+      if (hasOwnerChanged()) return;
       setDraft((draft) => (draft?.text ? draft : undefined));
       tellFailure(failure);
     });

@@ -15,23 +15,23 @@ const inHand = perSession((): { typed?: { type: CardType; card: TypedCard }; cod
  * Chooses a new card instead of a saved one. `card` is missing until the shopper has typed all of it. `isFromList`: it was
  * typed in the list of cards.
  */
-export function holdCard(type: CardType, card?: TypedCard, { isFromList = false } = {}) {
+export function setTypedCard(type: CardType, card?: TypedCard, { isFromList = false } = {}) {
   inHand().typed = card && { type, card };
   const { number, expiry } = card ?? {};
   store.dispatch(newCardTyped({ type, lastDigits: number?.slice(-4), expiry, isFromList }));
 }
 
 /** Keeps the security code of the chosen saved card once it is complete. */
-export function holdCode(text: string) {
+export function setTypedCode(text: string) {
   inHand().code = text;
   store.dispatch(cardCodeTyped(!!text));
 }
 
-export function cardInHand(type: CardType) {
+export function typedCardOf(type: CardType) {
   const { typed } = inHand();
   return typed?.type === type ? typed.card : undefined;
 }
-export const codeInHand = () => inHand().code;
+export const readTypedCode = () => inHand().code;
 
 /** Chooses a saved card. */
 export function takeSavedCard(type: CardType, hash: string) {
@@ -42,12 +42,12 @@ export function takeSavedCard(type: CardType, hash: string) {
 /** Chooses a new card, which the shopper has yet to type. */
 export function takeNewCard(type: CardType) {
   forgetCards();
-  holdCard(type);
+  setTypedCard(type);
 }
 
 /** For when the order has been placed, or the shopper has left the checkout. */
 export function forgetCards() {
   inHand().typed = undefined;
-  holdCode('');
+  setTypedCode('');
   store.dispatch(newCardTyped(undefined));
 }

@@ -5,7 +5,7 @@ import { scrolledBy } from '../platform/direction';
 import { snapping } from '../platform/snapping';
 
 /** A horizontal pager whose pages are as wide as the window. */
-export function usePages(count: number) {
+export function usePager(count: number) {
   const view = useRef<ScrollView>(null);
   const [active, setActive] = useState(0);
   const last = Math.max(count - 1, 0);

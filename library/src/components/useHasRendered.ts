@@ -8,7 +8,7 @@ let isStarting = true;
  * page has an effect at once. The content is then rendered in a transition, which doesn't block the page.
  * `useDeferredValue` would have to wait for all other transitions.
  */
-export function useAnswered() {
+export function useHasRendered() {
   const [isAnswered, setAnswered] = useState(isStarting);
   useEffect(() => {
     isStarting = false;
