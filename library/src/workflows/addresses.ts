@@ -23,5 +23,6 @@ export const addressWatchers = {
       }
     },
     ({ countryCode }) => countryCode,
+    { outlivesSession: true },
   ),
 };
