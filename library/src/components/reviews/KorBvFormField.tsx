@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import closeIcon from '../../../assets/images/close/close.png';
 import plusIcon from '../../../assets/images/counter/plus.png';
 import type { FormField } from '../../domain/reviews/form';
@@ -150,7 +150,7 @@ function Photos({ photos: { urls, isUploading, add, remove } }: Props) {
   return (
     <View>
       <FieldTitle title={t('upload_photos')} />
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.photos}>
+      <View style={styles.photos}>
         {urls.map((url) => (
           <View key={url}>
             <Picture url={url} width={PHOTO} height={PHOTO} />
@@ -178,7 +178,7 @@ function Photos({ photos: { urls, isUploading, add, remove } }: Props) {
             {isUploading ? <Spinner size={24} /> : <Icon source={plusIcon} style={styles.plus} />}
           </Pressable>
         )}
-      </ScrollView>
+      </View>
       <BodyText_12 style={styles.hint}>{t('upload_photos_hint', { count, size })}</BodyText_12>
     </View>
   );
@@ -213,7 +213,7 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: theme.primary },
   text: { color: theme.primary },
   chosenText: { color: theme.white },
-  photos: { gap: 8 },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   remove: {
     position: 'absolute',
     top: 4,
