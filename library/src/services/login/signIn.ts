@@ -62,7 +62,7 @@ export function reportIdentity(event: 'Login' | 'Signup', email: string, more: R
 
 async function reportSignIn(customer: CustomerRecord, { way = 'Email', page = 'Sign In' }: SignInResult) {
   AnalyticsTracker.trackLogin('Login', way, 'Login');
-  analytics.setUserProperty('user_type', 'Logged in');
+  analytics.setUserProperties({ user_id: `${customer.id}`, user_type: 'Logged in' });
   analytics.setUserId(`${customer.id}`);
   reportIdentity('Login', customer.email, { cuidType: '' });
   const { language, currency: local_currency, country } = marketProperties();
