@@ -5,11 +5,16 @@ const STEPS: Record<string, number | undefined> = { ArrowDown: 1, ArrowUp: -1 };
 // space bar presses one, and the arrow keys move the focus through a group of radio buttons.
 document.addEventListener('keydown', (event) => {
   const choice = event.target as HTMLElement;
+  if (!choice.matches(CHOICE)) return;
+  if (event.key === ' ') {
+    event.preventDefault();
+    return choice.click();
+  }
   const step = STEPS[event.key];
-  if (!choice.matches(CHOICE) || !(step || event.key === ' ')) return;
+  const group = choice.closest('[role="radiogroup"]');
+  if (!step || !group) return; // Outside a group the arrows scroll the page.
   event.preventDefault();
-  if (!step) return choice.click();
-  const choices = [...(choice.closest('[role="radiogroup"]')?.querySelectorAll<HTMLElement>(CHOICE) ?? [])];
+  const choices = [...group.querySelectorAll<HTMLElement>(CHOICE)];
   choices.at((choices.indexOf(choice) + step) % choices.length)?.focus();
 });
 
