@@ -65,8 +65,8 @@ let sending = false;
 let wait = 0;
 
 function nextList() {
-  let letters = 0;
-  const end = queue.findIndex((message) => (letters += message.length) > MOST_LETTERS);
+  let letters = 1; // With the brackets around the list, and a comma after each message but the last.
+  const end = queue.findIndex((message) => (letters += message.length + 1) > MOST_LETTERS);
   return end < 0 ? [...queue] : queue.slice(0, Math.max(end, 1));
 }
 
