@@ -5,7 +5,8 @@ import { registerRootComponent } from 'expo';
 import { App } from './src/App';
 import { start } from './src/shell/start';
 
-// In development `import()` works only after Expo's module has run. Modules run when they are first used, as here.
+// In development `import()` works only after Expo's module has run. A module runs when its exports are first used, and
+// this line uses one.
 if (__DEV__) void registerRootComponent;
 // Starts to load the home page first, so that it loads while React's code runs.
 void start();

@@ -24,7 +24,7 @@ const sold = products.filter(
 const bag = sold.slice(0, 3).map(({ sku }, place) => ({ sku, qty: place + 1 }));
 const favourites = sold.slice(0, 12).map(({ sku }) => sku);
 const noura = 'noura@example.com';
-/** No member of the loyalty programme. */
+/** A customer who isn't a member of the loyalty programme. */
 const nadia = 'nadia@example.com';
 
 /** Fills a form from its first field on, by keyboard alone. */
@@ -275,7 +275,7 @@ for (const language of ['en', 'ar'] as const) {
     await page.getByRole('textbox', { name: t.entr_your_mobile_number }).fill('501234567');
     await button(t.save_changes).click();
     await expect(page.getByRole('alert').getByText(t.my_details_success)).toBeVisible();
-    await button(t.save_changes).dispatchEvent('click'); // grey: nothing has changed since
+    await button(t.save_changes).dispatchEvent('click'); // The button is grey, because nothing has changed since.
     await pauseBetweenPresses(page);
     const saved = (await sandbox.requests()).filter(({ method, path }) =>
       `${method} ${path}`.match(/PUT .*V1\/customers\/me$/),

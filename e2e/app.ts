@@ -166,7 +166,7 @@ export class Sandbox {
     this.changeRecord({
       addresses: [{ ...homeIn(market), default_shipping: true, default_billing: true }],
     });
-  /** The total of the shop's cart, and the units of each line: of a guest's cart, or else of Layla's. */
+  /** The total of the shop's cart, and the units of each line. `guest` is the id of a guest's cart; by default Layla's. */
   async cart(guest?: string) {
     const cart = guest ? `guest-carts/${guest}` : 'carts/mine';
     const token = guest ? undefined : await this.session();

@@ -5,8 +5,8 @@ const kuwait = { latitude: 29.3759, longitude: 47.9774 };
 test.use({ permissions: ['geolocation'], geolocation: dubai });
 
 /**
- * A Tuesday in three weeks, such as "2026-01-20": Layla has other appointments in the next two, and on Fridays some stores
- * have none.
+ * The Tuesday 16 to 22 days from now, such as "2026-01-20". Layla has other appointments in the next two weeks, and on
+ * Fridays some stores have no free times.
  */
 function freeTuesday() {
   const day = new Date();

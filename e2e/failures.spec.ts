@@ -52,7 +52,7 @@ for (const [name, path, content] of [
   });
 }
 
-/** Makes the requests for a page's script fail, or for the script that all later pages share. */
+/** Makes the requests for a script fail. `others` has the workflows of all pages but the home page. */
 const cutOff = (page: Page, script: 'Settings' | 'others') =>
   page.route(new RegExp(`/${script}-\\w+\\.js$`), (route) => route.abort());
 

@@ -39,7 +39,7 @@ interface Visit {
   selectedDeliveryArea?: { location_id: number; parent_id: number; label: string };
 }
 
-/** Goes from the bag to the checkout. */
+/** Opens the app with a filled cart, and goes to the checkout. Returns the parts of the page. */
 export async function openCheckout(
   page: Page,
   sandbox: Sandbox,

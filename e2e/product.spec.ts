@@ -64,7 +64,7 @@ for (const language of ['en', 'ar'] as const) {
     await linked.click();
     await expect(title).not.toHaveText(name);
     await pauseBetweenPresses(page);
-    await page.goBack(); // The phone's button leaves all linked products at once.
+    await page.goBack(); // The phone's back button closes all linked products at once.
     await expect(hero).toBeVisible();
     await tile.click();
     await expect(title).toHaveText(name);
@@ -241,7 +241,7 @@ test('a product that fails to load can be loaded again, and one that does not ex
   await page.getByRole('button', { name: texts.en.try_again }).click();
   await expect(title).toHaveText(plain.title.en);
 
-  // Below the preview of a linked product the button is in sight, too.
+  // A linked product first shows the data of its tile. The button must be visible below this data, too.
   await sandbox.fault({ path: 'product-exclude-linked', status: 500, times: 1 });
   await page
     .getByRole('link')

@@ -230,7 +230,7 @@ test('a review is posted only once and the form keeps its texts, even if request
   await expect(field('usernickname')).toBeFocused();
   await field('usernickname').fill('Layla_H');
 
-  // The service has taken the review, but its answer is lost.
+  // The service accepts the review, but its response is lost.
   await sandbox.fault({ path: 'submitreview', status: 500, isLate: true, delay: 1000, times: 1 });
   await submit.click();
   await page.goBack();

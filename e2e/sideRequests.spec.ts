@@ -60,7 +60,7 @@ for (const [fault, { status, delay }] of Object.entries(FAULTS)) {
       await sandbox.fillCart(layla, threeUnits);
       const slices = await sandbox.signIn();
       const needed = RegExp(`page=front|remoteConfig|isEmailAvailable|${needs}`);
-      // The browser itself delays these requests, so that they don't use up its connections to the sandbox.
+      // Answered here and not by the sandbox, so that delayed requests don't use up the browser's connections to it.
       await page.route(
         ({ pathname, search }) => OUTSIDE.test(pathname) && !needed.test(pathname + search),
         async (route) => {

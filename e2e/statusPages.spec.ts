@@ -58,7 +58,7 @@ for (const language of ['en', 'ar'] as const) {
     await leaveAndReturn(page);
     const probes = async () =>
       (await sandbox.requests()).filter(({ path }) => path.includes('isEmailAvailable'));
-    await expect.poll(probes).toHaveLength(2); // The failed request has caused the first one.
+    await expect.poll(probes).toHaveLength(2); // The app has sent the first one after the failed request.
     await expect(notice).toBeVisible();
 
     await sandbox.clearFaults();

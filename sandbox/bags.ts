@@ -11,8 +11,8 @@ import type { SandboxEnv } from './world';
 const { plain, limited, limitedShades, lastFew, soldOut, oneCity, withGift, pair, buyTwoGetOne } = showcase;
 
 /**
- * A line for each notice that a basket can show, ten with the gift. Of some products it holds more than the shop has, as
- * if others had bought them meanwhile.
+ * A line for each notice that a basket can show. Together with the free gift these are ten lines. Of some products the cart
+ * has more than the shop has in stock, as if others had bought them meanwhile.
  */
 const everyNote: [product: Product, qty: number][] = [
   [plain, 1],

@@ -38,7 +38,6 @@ export function connectSandbox() {
       const address = '/gateway/prod/integration/customer/token';
       return (await sandbox.request(address, { method: 'POST', headers, body })).json();
     },
-    /** Creates a cart of this customer. */
     async createEmptyCart(customer: string, market: string): Promise<{ id: number }> {
       const body = JSON.stringify({ customer, market, lines: [] });
       return (await sandbox.request('/_sandbox/carts', { method: 'POST', body })).json();
@@ -49,7 +48,7 @@ export function connectSandbox() {
     approvePosts: () => sandbox.request('/_sandbox/reviews', { method: 'POST' }),
     addFault: (fault: Fault) =>
       sandbox.request('/_sandbox/faults', { method: 'POST', body: JSON.stringify(fault) }),
-    /** Returns the orders. */
+    /** Returns the orders that were placed since the sandbox started. */
     async orders(): Promise<Order[]> {
       return (await sandbox.request('/_sandbox/orders')).json();
     },

@@ -75,12 +75,10 @@ export const control = new Hono<SandboxEnv>()
     c.var.world.faults = [];
     return c.body(null, 204);
   })
-  /** Ends all sessions. */
   .delete('/sessions', (c) => {
     endSessions(c);
     return c.body(null, 204);
   })
-  /** Empties all wishlists. */
   .delete('/favourites', (c) => {
     emptyWishlists(c);
     return c.body(null, 204);

@@ -1,6 +1,6 @@
 type Pages = typeof import('brisalde/services/payments/pages');
 
-/** Loads the payment pages that the app opens in hidden frames. Module tests have no frames that could do it. */
+/** Loads the payment pages that the app opens in hidden frames. Module tests have no frames that could load them. */
 export function loadFrames(
   { openPages, pageMoved, pageLoaded, pageFailed }: Pages,
   request: (url: string) => Response | Promise<Response>,

@@ -24,7 +24,7 @@ interface Terms {
   search: Bilingual;
   debitCards?: number[];
   madaCards?: number[];
-  /** A video that the basket shows at the top. */
+  /** A video that is shown in place of a filled basket when it is first opened. */
   bagFilm?: string;
 }
 
@@ -189,7 +189,7 @@ export const marketSwitches: MarketConfigs = {
   social_login_version: 'V2',
 };
 
-/** A future country, and an entry for the shop's own staff: both are disabled. */
+/** The markets from which shoppers choose. The last two are disabled: a future country, and an entry for the shop's staff. */
 export const marketList: MarketListItem[] = [
   ...MARKET_CODES.map((code, index) => ({
     id: `${index + 1}`,

@@ -70,8 +70,8 @@ const STYLE = `
 
 /** The payment pages outside the shop. Their requests don't have the shop's headers. */
 export const paymentPages = new Hono<SandboxEnv>()
-  // In a browser the app can't read the URL of a foreign frame: the page posts it to the window that named
-  // the frame.
+  // In a browser the app can't read the URL of a frame from another origin. So this page posts its URL to the app's window,
+  // together with the name that the app has given the frame.
   .get('/pay/back/*', (c) => {
     const script = `<script>parent.postMessage(name + ' ' + location.href, '*')</script>`;
     const refusal = c.req.path.endsWith(OPEN_REFUSAL)

@@ -11,7 +11,7 @@ const answers: Record<string, Record<string, (c: RequestContext, data: object) =
   reviewAnalytics: { getFingerPrint: () => 'sandbox-fingerprint' },
 };
 
-/** Simulates the SDK services: batches of events are posted as lists, questions to `<service>/<name>`. */
+/** Simulates the SDK services. Events are posted in lists, and calls that need a response to `<service>/<name>`. */
 export const services = new Hono<SandboxEnv>()
   .post('/', async (c) => {
     c.var.world.events.push(...(await c.req.json<World['events']>()));

@@ -1,5 +1,5 @@
-// Measures the app in the browser of a slow phone, beside an empty app built with the same tools, and counts what it does on
-// the simulated phone. `npm run bench phone` does only that.
+// Measures the app and an empty app, built with the same tools, in a slowed browser. Then counts what the app does on the
+// simulated phone: `npm run bench phone` does only this.
 import { mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';

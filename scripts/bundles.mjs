@@ -1,4 +1,4 @@
-// Builds the bundles that the tests run into `dist`. `npm run bundles web` builds only that for browsers.
+// Builds the bundles for the tests into `dist`. `npm run bundles web` builds only the one for browsers.
 import { forTests, installPackages, run } from './setUp.mjs';
 
 const [platform = 'all', ...options] = process.argv.slice(2);

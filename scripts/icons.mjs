@@ -1,5 +1,5 @@
-// Draws the app's icons and pictures: `npm run icons`, or `npm run icons -- checkbox` for the paths that hold a word.
-// icons.json names for each file an icon of the lucide set, or a drawing of our own.
+// Draws the app's icons and pictures: `npm run icons` draws all, `npm run icons -- checkbox` those whose path contains the
+// word. For each file icons.json names an icon of the lucide set, or a drawing of our own.
 import { mkdirSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { basename, dirname, extname, join } from 'node:path';

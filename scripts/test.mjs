@@ -1,5 +1,5 @@
-// All checks that must pass before a change lands: types, lint, module tests, the bundles of
-// all three platforms, and the app in a real browser and on simulated phones.
+// All checks that must pass before a change lands: types, lint, format, module tests, the bundles of all three platforms, the
+// development server, and the app in a real browser and on simulated phones.
 import { findChromium, forTests, installPackages, run } from './setUp.mjs';
 
 const steps = {

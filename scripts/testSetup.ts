@@ -2,7 +2,7 @@ import nodeModule from 'node:module';
 import { beforeEach } from 'vitest';
 import { settingsIn } from './metro/checkSettings';
 
-// Without the settings of the shell, modules use those of development.
+// Removes the settings of the shell, so that modules use those of development.
 for (const name of settingsIn(process.env)) delete process.env[name];
 
 type Entries = Record<string, string>;

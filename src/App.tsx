@@ -19,7 +19,7 @@ import { start } from './shell/start';
 import { StartFailed } from './shell/StartFailed';
 import { useStart } from './shell/useStart';
 
-/** All shared components on one page, for those who work on them: `/components` in a browser. */
+/** All shared components on one page, for developers: `/components` in a browser. */
 const Gallery =
   __DEV__ || process.env.EXPO_PUBLIC_GALLERY ? lazy(() => import('./gallery/Gallery')) : undefined;
 

@@ -4,7 +4,7 @@ import { isField, textOf, type Frame, type View } from './view';
 /** Why some shoppers can't read a text: those with Android's dark mode, or with large texts. */
 export function* faultsOf(view: View, frame: Frame | undefined, fontScale: number, scaleAtStart: number) {
   const { color, placeholder, placeholderTextColor, adjustsFontSizeToFit } = view.props;
-  const isText = view.name === 'RCTText'; // Texts inside it have other names.
+  const isText = view.name === 'RCTText'; // A text inside another one has another name.
   if (isText && color === undefined) yield `This text has no colour: ${textOf(view)}`;
   if (isField(view) && (color === undefined || (placeholder && placeholderTextColor === undefined)))
     yield `This field has no colour: ${placeholder as string}`;

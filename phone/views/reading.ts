@@ -17,7 +17,7 @@ const NUMBER = /\+\d+(?: [\d*]+)*|[\d*]+(?: [\d*]+)+/g;
 export const written = (view: View) =>
   isField(view) ? `${(view.props.text || view.props.placeholder || '') as string}` : textOf(view);
 
-/** Whether the phone sets a text or the content of a field from right to left. */
+/** Whether the phone writes a text or the content of a field from right to left. */
 export function startsAtRight(view: View, { platform, isRightToLeft }: Device) {
   const { writingDirection = 'auto', keyboardType, secureTextEntry } = view.props;
   const [first] = written(view).replace(ISOLATED, '').match(LETTERS) ?? [];

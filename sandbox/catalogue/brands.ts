@@ -11,7 +11,7 @@ type Row = [
   popular?: 1,
 ];
 
-// `makes`: the departments it sells in. `level`: its price level, 1 the lowest, 4 the highest.
+// `makes`: the departments and categories it sells in. `level`: its price level, 1 the lowest, 4 the highest.
 // prettier-ignore
 const rows: Row[] = [
   ['Mirel', 'ميريل', 'makeup skincare hair bath-body wellness baby men', '#f6ebe8', '#004990', 1, 'sans', 1],
@@ -156,7 +156,7 @@ const levels = {
   },
 } as Record<number, { en: string; ar: string }>;
 
-/** The brands, without the fields that only the generator of the catalogue needs. */
+/** The brands. `level` and `makes` are only for the code that generates the products. */
 export const makers = rows.map(([en, ar, makes, ground, ink, level, lettering, popular], index) => {
   const slug = en.toLowerCase().replaceAll(' ', '-');
   return {

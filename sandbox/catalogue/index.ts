@@ -55,7 +55,7 @@ export const promotions = offers.map(({ within, promotion: offer }): Promotion =
 
 const bySku = new Map<string, Product>();
 
-/** This supplier's SKUs have a short form, too, by which some services know them. */
+/** A product of a supplier whose SKUs begin with "01QZ". Some services know these products by a short form of the SKU. */
 const imported = products.findLast(({ variants, stock }) => !variants.length && stock > 20)!;
 bySku.set(imported.sku, imported); // The names of its pictures contain this SKU.
 imported.sku = `01QZ${imported.sku}`;

@@ -1,8 +1,8 @@
 import type { Promotion } from './types';
 
 /**
- * The offers, each with the departments it applies to. A gift is named by its category, of which the cheapest
- * product is given.
+ * The offers, each with the category in which it applies. For a gift, `gift` names another category: its cheapest product is
+ * the gift.
  */
 export const offers: { within: string; promotion: Promotion }[] = [
   {

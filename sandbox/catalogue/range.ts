@@ -9,7 +9,7 @@ type KindRow = [
   /** The singular name, with the gender of the Arabic noun. */
   noun: [en: string, ar: string, gender: 'm' | 'f'],
   shape: Shape,
-  /** The plural. Products may be sold in several categories. */
+  /** Several sizes are separated by "|": each product is sold in all of them. */
   sizes: string,
   /** The price range in dirhams, from price level 1 to 4. */
   price: [from: number, to: number],

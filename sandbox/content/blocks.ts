@@ -2,7 +2,7 @@ import type { Product } from '../catalogue';
 import { productCard } from '../records';
 import type { Shopfront } from '../visit';
 
-/** Builds the blocks of a content page as the content service sends them. */
+/** A block of a content page, as the content service sends it. */
 export type Block = { type: string } & Record<string, unknown>;
 
 export interface Picture {

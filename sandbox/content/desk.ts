@@ -8,7 +8,7 @@ import { linkInApp } from './links';
 const sizes = { hero: [1080, 980], wide: [1080, 620], square: [640, 640] };
 type Size = keyof typeof sizes;
 
-/** What pages are composed of for one market and language. */
+/** The functions and texts with which pages are composed, for one market and language. */
 export function pageToolsOf(front: Shopfront) {
   const { market, language, origin } = front;
 

@@ -100,8 +100,8 @@ const method = either(
   payment(either('checkout_com', 'checkout_com_cc_vault', 'checkout_com_applepay'), {
     cko_payment_token: text,
   }),
-  // After a payment on a bank's page the newer card service names no payment method that the cart knows. So the app sends
-  // the method that the cart has.
+  // The newer card service doesn't say for which payment method a payment on the bank's page is valid. So the app sends the
+  // method that the shopper has chosen.
   payment(either('checkout_com_upapi', 'checkout_com_upapi_applepay'), { cko_payment_token: text }),
   payment('checkout_com_applepay', {
     data: text,

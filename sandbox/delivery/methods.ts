@@ -8,7 +8,7 @@ interface Method {
   code: 'STANDARD' | 'SAMEDAY' | 'EXPRESS';
   title: Text;
   time: Text;
-  /** The method's field in a line of the basket. */
+  /** The method's title in a line of the basket. */
   short: Text;
 }
 

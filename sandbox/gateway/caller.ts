@@ -2,7 +2,7 @@ import { development } from '../../src/config/development';
 import { createSandbox } from '../app';
 import { UNCHECKED } from '../contract';
 
-/** Calls a fresh gateway as the app does, and the sandbox's control endpoints. */
+/** Returns a function that calls a new sandbox: the gateway, with the app's headers, or the control endpoints. */
 export function createCaller() {
   const sandbox = createSandbox();
   return async (method: string, path: string, body?: unknown, headers: Record<string, string> = {}) => {

@@ -20,7 +20,7 @@ export interface Cart {
   customer?: number;
   lines: CartLine[];
   coupon?: string;
-  /** The delivery set by the checkout, then the payment method. */
+  /** Set by the checkout. When the delivery changes, the payment method has to be chosen again. */
   delivery?: Omit<Manner, 'payment'> & { address: CartAddress; billing: CartAddress };
   payment?: string;
   /** Identifies the card or the payment. */

@@ -112,7 +112,10 @@ const ordersWhenPaid: Partial<Record<string, Provider>> = {
   postpay: 'postpay',
 };
 
-/** Places an order for a cart: some payment methods are charged before, some afterwards. */
+/**
+ * Places the order for a cart, and returns its id. If the shopper first has to pay or to confirm on another page, returns a
+ * record with the address of that page instead.
+ */
 export function placeOrPay(c: RequestContext, cart: Cart) {
   const { payment = '', proof = '' } = cart;
   const order = prepareOrder(c, cart);
@@ -191,7 +194,8 @@ interface PhoneToken {
 }
 
 /**
- * The card behind an Apple Pay token that was signed for this cart's total. A token is valid for one payment.
+ * Accepts an Apple Pay token if it was signed for this cart's total and is used for the first time. Stores the card behind
+ * it, and returns the name under which the card is stored.
  */
 export function acceptApplePayToken(c: RequestContext, cart: Cart, token: PhoneToken) {
   const { data, signature, version, ephemeralPublicKey, publicKeyHash, transactionId: name } = token;

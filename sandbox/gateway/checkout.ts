@@ -31,7 +31,7 @@ export const offered: Record<MarketCode, string> = {
   qat: `${usual} checkout_com_upapi_qpay tabby cashondelivery`,
 };
 
-/** Validates a delivery address: in the cart's market, with all required fields if it has any of them. */
+/** Validates an address. It must be in the cart's market. If it has custom attributes, it needs all required ones. */
 function checked({ market }: Cart, address: CartAddress | null | undefined) {
   const { firstname, telephone, country_id: country, custom_attributes: attributes } = address ?? {};
   if (!address || !firstname || !telephone) refuse(400, 'The address has no name or telephone number.');
@@ -89,7 +89,7 @@ function deliver(c: RequestContext, cart: Cart, information: Information) {
 }
 
 /**
- * The KNET method that is closed to this shopper. Guests pay through the newer card service, customers through the older
+ * The KNET method that this shopper can't use. Guests pay through the newer card service, customers through the older
  * gateway.
  */
 export const closedKnet = (customer?: number) => (customer ? 'checkout_com_upapi_knet' : 'knet');

@@ -13,7 +13,7 @@ export interface Coupon {
   percent: number;
   /** The minimum value of the cart, in dirhams. */
   from?: number;
-  /** Whether the discount applies to this product; without it, to every one. */
+  /** Whether the discount applies to a product. Without this function it applies to all. */
   covers?: (product: Product) => boolean;
   isOver?: boolean;
   isStaffCard?: boolean;

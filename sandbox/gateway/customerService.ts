@@ -9,7 +9,7 @@ type Form = Record<string, string>;
 
 const isOne = (table: object, key: string) => Object.hasOwn(table, key);
 
-/** Whether only the field that belongs to this feedback and type holds a reason, and this is one of its own reasons. */
+/** Whether the form has a reason only in the field for this feedback and type, and one that this field offers. */
 function isConsistent(form: Form) {
   const { feedback, type } = form;
   if (!isOne(FEEDBACKS, feedback) || !isOne(TYPES, type)) return false;

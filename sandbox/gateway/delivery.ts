@@ -11,7 +11,7 @@ const marketOf = (alpha2: string | undefined) =>
   MARKET_CODES.find((market) => MARKET_CONFIG[market].code.alpha2 === alpha2) ??
   refuse(404, 'The country does not exist.', 'country_id');
 
-/** The fields of an address; those with "*" are required. Each market also lists the district, which only Bahrain uses. */
+/** The fields of an address; those with "*" are required. */
 const segments: Record<MarketCode, string> = {
   are: 'address_city_segment* area* address_building_segment* address_apartment_segment',
   sau: 'address_city_segment* area* address_building_segment* address_apartment_segment',
@@ -29,7 +29,7 @@ export const missingIn = (market: MarketCode, attributes: Attribute[] = []) =>
     .map((segment) => segment.replace('*', ''))
     .find((code) => !attributes.some(({ attribute_code, value }) => attribute_code === code && value));
 
-/** The choices of an address field; undefined for free text. */
+/** The choices of an address field; empty for free text. */
 function placesIn(market: MarketCode, segment: string) {
   const areas = locations[market].filter(({ parent }) => parent);
   const cities = locations[market].filter(({ parent }) => !parent);
@@ -94,6 +94,7 @@ export const delivery = new Hono<SandboxEnv>()
   .get('/deliverymatrix/address-structure/country/:country', (c) => {
     const market = marketOf(c.req.param('country'));
     const { language } = shopfrontOf(c);
+    // The response has the district in every market, although only Bahrain uses it.
     return c.json(
       [...new Set([...segments[market].split(' '), 'address_district_segment'])].map((segment) => {
         const code = segment.replace('*', '');

@@ -43,7 +43,7 @@ const lists = remember(() => {
 
 const favouritesOf = (c: RequestContext) => (lists(c).byCustomer[signedInCustomer(c).id] ??= { older: [] });
 
-/** From now on nobody has a favourite. */
+/** Removes the favourites of all customers, in both services. */
 export const emptyWishlists = (c: RequestContext) => void (lists(c).byCustomer = {});
 
 const wishlistOf = (c: RequestContext) =>

@@ -51,5 +51,5 @@ export const products = new Hono<SandboxEnv>()
       items: Object.entries(ids).map(([code, id]) => ({ attribute_code: code, attribute_id: id })),
     });
   })
-  // Also the shop's events for the customer-data service.
+  // Other brands' apps send events for the customer-data service here.
   .post('/projects/customers/events', (c) => c.json({ success: true }));

@@ -15,7 +15,7 @@ function project([latitude, longitude]: Point, zoom: number) {
 const PARK = '#cfe8c4';
 const LAKE = '#b5dcee';
 const HOUSES = '#ece6dc';
-/** The buildings of a block, the same each time. */
+/** What a block is filled with. It depends on the block's position, so that all tiles agree. */
 const grounds = [
   PARK,
   HOUSES,

@@ -62,7 +62,7 @@ const kinds: Record<string, (s: Sheet, name: string, form: string) => Drawing | 
   },
 };
 
-/** Each file can be had in other sizes ("/pictures/files/styles/product_zoom_large_800x800/public/…"). */
+/** Each picture is also available in other sizes ("/pictures/files/styles/product_zoom_large_800x800/public/…"). */
 const ADDRESS =
   /^\/pictures\/files\/(?:styles\/\w+_(\d+)x(\d+)\/public\/)?(\w+)\/([^/]+?)(?:\/([\w-]+))?\.svg$/;
 

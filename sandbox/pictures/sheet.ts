@@ -54,7 +54,7 @@ export class Sheet {
     return this.paint(`linearGradient x2="1" y2="1">${this.stops(stops)}</linearGradient`);
   }
 
-  /** A radial gradient from the upper start corner outwards. */
+  /** A radial gradient from a point at the upper left outwards. */
   ball(...stops: Stop[]) {
     return this.paint(`radialGradient cx=".38" cy=".32" r=".75">${this.stops(stops)}</radialGradient`);
   }

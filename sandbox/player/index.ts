@@ -84,8 +84,9 @@ interface Tab {
  */
 export class Player {
   private browser = new Browser();
-  /** The one in front first. */
+  /** The open tabs, the one in front first. */
   private tabs: Tab[] = [];
+  /** Whether the app has compared the bag with the shop's for the present order. See `isBagFree`. */
   private hasCompared = false;
 
   /** The app's requests that the network has not carried yet. */

@@ -4,7 +4,7 @@ export const SHARED_KEY = 'sandbox-reviews-shared';
 /** Days for which a signature is valid. */
 export const MAX_AGE = 30;
 
-/** The customer whose identity this is, when it was signed with the shared key and isn't too old. */
+/** The customer that a signed text names; undefined if it wasn't signed with the shared key, or is too old. */
 export function authorOf(signed = '') {
   const text = Buffer.from(signed.slice(64), 'hex').toString();
   if (createHmac('sha256', SHARED_KEY).update(text).digest('hex') !== signed.slice(0, 64)) return undefined;

@@ -115,7 +115,7 @@ export const aspects: Record<string, { label: Text; steps?: Text[] }> = {
   },
 };
 
-/** All texts in both languages: the translator knows no others. */
+/** The texts of reviews and comments. The translator knows no others. */
 export const bilingual: Text[] = [
   ...Object.values(opinions).flatMap((all) => all.flatMap(({ title, text }) => [title, text])),
   ...remarks,

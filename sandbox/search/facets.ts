@@ -32,7 +32,7 @@ export const facets: Facet[] = [
     valuesOf: ({ brand }) => [same(brand.name.en)],
   },
   {
-    // The same for the pages of other brands' apps.
+    // A shop with several brands filters by this attribute on the pages of its departments.
     attribute: 'super_category',
     label: { en: 'Brand', ar: 'العلامة التجارية' },
     valuesOf: ({ brand }) => [same(brand.name.en)],

@@ -29,7 +29,7 @@ function categoriesOf({ categories }: Product, language: Language) {
   };
 }
 
-/** The colour code of each colour family, which stands behind its name. */
+/** The colour code of each colour family. The index has it after the name: "Pink,#c72a6b". */
 const codes = new Map(
   Object.values(shades)
     .flat()

@@ -40,7 +40,7 @@ function answer(records: Fields[], asked: Query) {
 }
 
 /**
- * The hosted search, as its own client asks it. Give the client this address as its host:
+ * The hosted search, with the interface that its own client expects. Give the client this address as its host:
  * `{ url: 'localhost:4000/hosted-search', accept: 'readWrite', protocol: 'http' }`.
  */
 export const hostedSearch = new Hono<SandboxEnv>()

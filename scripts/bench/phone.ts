@@ -12,13 +12,11 @@ import { showcase } from '../../sandbox/catalogue/showcase';
 
 const t = texts.en;
 
-/**
- * The app's function calls are counted over periods of so many milliseconds. It is idle after a period with fewer than
- * `FEW` calls.
- */
+/** The app's function calls are counted over periods of so many milliseconds. */
 const WHILE = 1500;
+/** The app is idle after a period with fewer calls. */
 const FEW = 2000;
-/** Below each row, lists so many of the functions that were called most often. */
+/** How many of the functions that were called most often are listed below each row. */
 const TOP = Number(process.env.TOP ?? 0);
 
 /** The functions in which React renders a component and makes a native view. */

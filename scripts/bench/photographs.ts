@@ -3,15 +3,15 @@ import type { Browser } from '@playwright/test';
 type Fetch = (request: Request) => Response | Promise<Response>;
 
 /**
- * Answers with the sandbox's pictures converted from SVG to WebP. A shop sends photographs, which a browser decodes
- * outside the page's main thread; an SVG is parsed, laid out and painted on it.
+ * Returns a `fetch` that converts the sandbox's pictures from SVG to WebP. The real shop has photographs, which a browser
+ * decodes outside the page's main thread. An SVG is parsed, laid out and painted on the main thread.
  */
 export async function withPhotographs(browser: Browser, fetch: Fetch): Promise<Fetch> {
   const page = await browser.newPage();
   const converted = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
 
   async function convert(url: string) {
-    // Without the browser's headers it comes uncompressed.
+    // Without the browser's headers the response is not compressed.
     const svg = await (await fetch(new Request(url))).text();
     const webp = await page.evaluate(async (source) => {
       const image = new Image();

@@ -1,6 +1,6 @@
 /**
- * Runs in the page and tells when a shopper saw something: the time at which the frame that shows it was
- * painted, in milliseconds since the page was asked for.
+ * Runs in the page, and measures when a shopper sees something: the time at which the frame that shows it is painted, in
+ * milliseconds since the page was requested.
  */
 export function watch() {
   const whenSeen = (isThere: () => boolean) =>

@@ -4,7 +4,7 @@ const { dirname, join } = require('node:path');
 
 const ROOT = dirname(require.resolve('../../package.json'));
 
-/** Changes with each image. */
+/** A hash of all images and their names. */
 exports.hashOfImages = function hashOfImages() {
   const hash = createHash('md5');
   for (const folder of ['assets', 'library/assets']) {

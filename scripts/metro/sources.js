@@ -18,8 +18,8 @@ function isInDoubt(file) {
 const recordOf = (platform) => `_expo/sources/${platform}.json`;
 
 /**
- * Adds a list to a build, from which tests see whether they can use it: the hashes of the files and the names of the
- * settings that it was made from. A build for browsers gets the list only with the gallery, so that hosts never serve it.
+ * Adds a file to a build that tells tests whether they can use the build. It has the hashes of the source files and the
+ * names of the settings. A build for browsers gets it only together with the gallery, so that hosts never serve it.
  */
 exports.recordSources = function recordSources(
   { dependencies, transformOptions: { platform } },

@@ -2,7 +2,7 @@ import { StyleSheet, type TextProps } from 'react-native';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { afterEach, expect, test, vi } from 'vitest';
 
-// Renders the name of its font family.
+// Each text renders as the name of its font family.
 vi.mock('react-native', async (original) => ({
   ...(await original<object>()),
   Text: ({ style }: TextProps) => `${StyleSheet.flatten(style).fontFamily} `,

@@ -40,10 +40,7 @@ function applyRequestSettings() {
   configureServices({ address: servicesAddress });
 }
 
-/**
- * Replaces what this brand changes in the shared library, before the first render. Each feature has its own
- * file.
- */
+/** Gives the shared library this brand's settings, texts and styles, before the first render. */
 export async function applyBrand() {
   applyRequestSettings();
   standIns.areAllowed = isShopSandbox;

@@ -1,2 +1,2 @@
-/** Campaign links of the group's apps. */
+/** The URL schemes of campaign links, for all apps of the group. */
 export const schemes = ['qxnzove', 'mirelzove', 'ryvzove'];

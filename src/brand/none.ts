@@ -38,7 +38,7 @@ const reviewStyles = {
 const { rows } = customerServicePages;
 const HELP = { route: 'StaticPages', params: { URI: 'help' } } as const;
 
-/** What another brand's app begins with: the library's own texts, pages and variants, and a placeholder as the logo. */
+/** Shows the library without a brand: neutral texts, a placeholder as the logo, and the variants that Mirel doesn't use. */
 export function applyNoBrand() {
   logos.replace({ light: placeholder, dark: placeholder });
   fontsOrvi.replace({ OrviLight: family('TradeGothicLTStd', 'DroidArabicKufi', 'DroidKufi-Regular') });

@@ -9,7 +9,7 @@ import { StyleSheet, type TextProps } from 'react-native';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 
-// Renders the colour of a text after it.
+// Each text renders with its colour after it.
 vi.mock('react-native', async (original) => ({
   ...(await original<object>()),
   Text: ({ style, children }: TextProps) => [children, ` in ${String(StyleSheet.flatten(style).color)}.`],

@@ -54,7 +54,7 @@ const shops: string =
     .map(([market, site]) => `${market}=${sandboxAddress}|${site}`)
     .join();
 
-/** The web shop of each market. Links can't open pages of other origins inside the app. */
+/** The web shop of each market. Links in texts open pages of the app only if they lead to one of these addresses. */
 export const webShops = shops
   .split(',')
   .filter(Boolean)
@@ -124,6 +124,6 @@ export const signInServices = {
 /** The first seven digits of the staff's discount cards. */
 export const staffCardPrefix = process.env.EXPO_PUBLIC_STAFF_CARD ?? development.staffCardPrefix;
 
-/** A secret id and four numbers, separated by commas. */
+/** The secret of the attribution service: an id and four numbers. In the environment they are separated by commas. */
 export const attributionSecret =
   process.env.EXPO_PUBLIC_ATTRIBUTION_SECRET?.split(',').map(Number) ?? development.attributionSecret;

@@ -1,6 +1,9 @@
 import type { TextKey } from 'brisalde/i18n';
 
-/** The Arabic texts, in the order of the English ones. */
+/**
+ * The Arabic texts, in the order of the English ones. The remote configuration corrects the texts that are wrong here: see
+ * `sandbox/textCorrections.ts`.
+ */
 export const brandTranslationsAr: Record<TextKey, string> = {
   // Tab bar
   discover: 'اكتشف',
@@ -222,7 +225,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   shop_now_KDL: 'تسوق الآن',
   kvx_link_already_used: 'عذرًا، هذا الرابط لم يعد صالحًا. ربما سبق استخدامه.',
 
-  // Titles and names that the pages look for in the content service's answers
+  // Titles and names that the pages look for in the responses of the content service
   brands_by_name: 'تسوق حسب الاسم',
   brands_by_popular_brands: 'العلامات التجارية المشهورة',
   inspiration_advice_filter: 'النصائح',
@@ -654,7 +657,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   knet_transaction_failed:
     'عذرًا ، لم نتمكن من معالجة دفعتك. يرجى الاتصال بفريق خدمة العملاء للحصول على المساعدة. معرّف المعاملة= %{transactionId} معرّف الدفع= %{paymentId} رمز النتيجة= %{result}',
 
-  // Payment methods; order confirmations ask for their names in English, too
+  // Payment methods; analytics events of orders always contain the English names
   payment_method: 'طريقة الدفع',
   cash_on_delivery: 'الدفع عند الاستلام',
   credit_debit_card: 'بطاقة ائتمان/سحب آلي',
@@ -922,7 +925,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   orvi_points_earn_tooltip:
     'ستُضاف نقاطك إلى حسابك، لكنها ستبقى معلقة حتى انتهاء فترة الإرجاع البالغة 14 يومًا، وبعدها يمكنك استبدالها.',
 
-  // Loyalty at checkout: naming the account that earns
+  // Loyalty at checkout: choosing the loyalty account that earns the points
   already_a_member: 'عضو في نوفيا بالفعل؟',
   already_member_tooltip: 'أضف رقم هاتفك أو رقم حساب نوفيا أو بريدك الإلكتروني أدناه لربط عملية الشراء هذه.',
   orvi_checkout_cNo: 'رقم حساب نوفيا',

@@ -1,6 +1,7 @@
 /**
  * The English texts. Callers use the keys as they are written here, including the misspellings. Many texts are joined with
- * numbers, names or other texts, so blanks at the start or end are part of the text.
+ * numbers, names or other texts, so blanks at the start or end are part of the text. The remote configuration corrects the
+ * texts that are wrong here: see `sandbox/textCorrections.ts`.
  */
 export const brandTranslationsEn = {
   // Tab bar
@@ -223,7 +224,7 @@ export const brandTranslationsEn = {
   shop_now_KDL: 'Shop now',
   kvx_link_already_used: 'Sorry, this link is no longer valid. It may have been used already.',
 
-  // Titles and names that the pages look for in the content service's answers
+  // Titles and names that the pages look for in the responses of the content service
   brands_by_name: 'BY NAME',
   brands_by_popular_brands: 'POPULAR BRANDS',
   inspiration_advice_filter: 'Advice',
@@ -666,7 +667,7 @@ export const brandTranslationsEn = {
   knet_transaction_failed:
     'Sorry, we are unable to process your payment. Please contact our customer service team for assistance. Transaction ID= %{transactionId} Payment ID= %{paymentId} Result code= %{result}',
 
-  // Payment methods; order confirmations ask for their names in English, too
+  // Payment methods; analytics events of orders always contain the English names
   payment_method: 'Payment Method',
   cash_on_delivery: 'Cash on Delivery',
   credit_debit_card: 'Credit/Debit card',
@@ -937,7 +938,7 @@ export const brandTranslationsEn = {
   orvi_points_earn_tooltip:
     'Your points will be credited to your account but will be on-hold status until the return period of 14 days. After that you will be able to redeem the points.',
 
-  // Loyalty at checkout: naming the account that earns
+  // Loyalty at checkout: choosing the loyalty account that earns the points
   already_a_member: 'Already an Orvi member?',
   already_member_tooltip:
     'Add your mobile number, Orvi account number or email address below to link this purchase.',

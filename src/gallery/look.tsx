@@ -43,7 +43,7 @@ const families = (table: object) => () => eachOf(table, (fontFamily) => ({ fontF
 
 function Palette({ colours }: { colours: object }) {
   const names: string[] = [];
-  for (const name in colours) names.push(name); // also those that it has from another palette
+  for (const name in colours) names.push(name); // for…in, because one palette inherits colours from another
   return (
     <View style={styles.palette}>
       {names.map((name) => {
@@ -58,7 +58,7 @@ function Palette({ colours }: { colours: object }) {
   );
 }
 
-/** What the styles of all components are made of. */
+/** The fonts, text components, columns and colours that all components share. */
 export const look: Shelf = {
   fonts: families(fonts),
   fontsOrvi: families(fontsOrvi),

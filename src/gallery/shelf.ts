@@ -9,7 +9,7 @@ export type Shelf = Record<string, States & { isWide?: true }>;
 /** For components that are as wide as the screen. */
 export const withFullWidth = (states: States) => Object.assign(states, { isWide: true as const });
 
-/** A callback that shows its arguments. */
+/** Returns a callback that shows its arguments in a toast. */
 export const toastCallbackOf =
   (what: string) =>
   (...told: unknown[]) =>

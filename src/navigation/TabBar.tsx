@@ -93,7 +93,7 @@ const TabButton = memo(function TabButton({ tab, label, isFront, isAtRoot }: But
 
 export function TabBar({ state }: { state: TabNavigationState<ParamListBase> }) {
   const { bottom } = useSafeAreaInsets();
-  useAppSelector(getTranslations); // They may correct the labels after the first rendering.
+  useAppSelector(getTranslations); // Remote texts can replace the labels after the first render.
   const front = TAB_NAMES[state.index];
   const open = state.routes[state.index].state?.routes ?? [];
   const top = open.at(-1);

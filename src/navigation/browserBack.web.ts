@@ -13,7 +13,7 @@ function goBack() {
   return true;
 }
 
-/** Shows the page below at once: a gesture of the browser has moved it already. */
+/** Ends the app's own transition at once, because the browser has already shown one for its back gesture. */
 const skipTransition = () =>
   requestAnimationFrame(() => {
     for (const move of document.getAnimations()) if (move instanceof CSSTransition) move.finish();
@@ -30,7 +30,8 @@ export function followBrowserBack() {
     if (goBack()) addGuardEntry();
     else history.back();
   };
-  // Browsers skip history entries that were added without a user gesture. Touches in a frame don't count.
+  // Browsers skip history entries that are added without a user gesture, so clicks add them. The page gets no event for a
+  // click in a frame. If such a click opens a screen, the entry is added when the navigation state changes.
   const armIfTouched = () => navigator.userActivation?.isActive && addGuardEntry();
   const stopFollowing = container.addListener('state', armIfTouched);
   addEventListener('click', addGuardEntry, true);

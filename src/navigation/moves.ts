@@ -47,8 +47,8 @@ function enter(stack: Stack, { route, params, again }: Move): Stack {
 }
 
 /**
- * Closes all routes but the first and removes its parameters, which belonged to the previous visit. The
- * screen isn't rendered again.
+ * Closes all routes but the first and removes its parameters, which belonged to the previous visit. Its screen
+ * stays mounted.
  */
 function resetStack(stack: Stack): Stack {
   const bottom = upTo(stack, 0);

@@ -44,7 +44,7 @@ let headingObserver: MutationObserver | undefined;
 
 /**
  * Tells screen readers about the page in front: its first heading becomes the title of the document, and gets the focus
- * unless a visible element has it. The page with which the app starts leaves the focus alone.
+ * unless a visible element has it. The first page after the start doesn't take the focus.
  */
 function announcePage(scene: HTMLElement) {
   if (scene.closest('[aria-hidden="true"]')) return; // the first page of a tab that the shopper has left

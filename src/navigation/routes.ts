@@ -24,7 +24,7 @@ export const TABS = {
 
 export type Tab = keyof typeof TABS;
 export const TAB_NAMES = Object.keys(TABS) as Tab[];
-/** The route of a tab in the tab navigator. The name of the tab itself is the route of its first screen. */
+/** The route of a tab in the tab navigator. The suffix is needed because the tab's first screen can have its name. */
 export const stackRoute = (tab: Tab) => `${tab}Stack`;
 
 /** The stacks. Screens of the root stack cover the tab bar. Those of the start-up are only shown before the tabs open. */
@@ -58,7 +58,7 @@ interface BookingParams {
 
 /**
  * Every route, with its options in each stack that has it: `g` enables the back gesture, `s` slides the screen in,
- * `h` hides the tab bar, `.` sets none of these. A page that has only one tab opens in that tab, which comes to the front.
+ * `h` hides the tab bar, `.` sets none of these. A page in only one tab opens there, and this tab comes to the front.
  * A page in two tabs or more is in all stacks, so that the shopper can return to the page that opened it; `-` then
  * means the options of the first of these tabs.
  */
@@ -198,7 +198,7 @@ const lookOf = (cell: string) =>
     hidesTabBar: cell.includes('h'),
   });
 
-/** The options of each route, by stack. Plain loops: this runs before the first screen. */
+/** The options of each route, by stack. Filled by plain loops, which are fast: the first screen waits for this code. */
 export const ROUTES = Object.fromEntries(STACKS.map((stack) => [stack, {}])) as Record<
   StackName,
   Partial<Record<string, Look>>

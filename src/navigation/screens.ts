@@ -37,12 +37,12 @@ const KorOrviMyOrviPage = lazyPage(
 );
 const Login = lazyPage(() => import('brisalde/screens/login/Login'));
 
-/** All routes but that of the tabs, which have screens of their own. */
+/** All routes but `BottomNavigation`, which shows the tab navigator instead of a screen. */
 export type ScreenRoute = Exclude<RouteName, 'BottomNavigation'>;
 
 /**
  * The screen of each route. Only the home page is part of the first load. A route that has another screen in
- * one stack has a second row for it: `'Basket/SelectCity'`.
+ * one stack has a second row for it: `'Root/OrderConfirmation'`.
  */
 export const SCREENS: Record<ScreenRoute, ComponentType> &
   Partial<Record<`${StackName}/${RouteName}`, ComponentType>> = {

@@ -77,7 +77,7 @@ const askToChangeMarket = (market: MarketCode, link: string) =>
     { cancelable: false },
   );
 
-/** Adds a parameter to the pages that a link from outside the app opens. Lists read it. */
+/** Marks the pages that a link from outside the app opens. Lists with this mark close when the shopper leaves the app. */
 const fromOutside = ({
   navigate,
   push,

@@ -78,8 +78,9 @@ vi.setConfig({ testTimeout: 60_000 });
 const failures: string[] = [];
 
 /**
- * Calls `how` with every spoilt form of an answer, and finally with the whole answer. `how` returns what the app has read: an
- * empty text has to give the same as a missing one, except in fields that match `except`: there it has a meaning.
+ * Calls `how` with every malformed copy of a response, and finally with the response itself. `how` returns what the app
+ * has read. An empty text must have the same result as a missing one, except in fields that match `except`, where it has
+ * a meaning.
  */
 async function use(answer: unknown, how: (answer: unknown) => unknown, except = /^$/) {
   let missing: unknown;

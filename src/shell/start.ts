@@ -37,12 +37,12 @@ import { firstDrawn } from '../navigation/firstDrawn';
 import { receiveDeferredLink, receiveLinks } from './links';
 import { startMarketServices, startServices } from './services';
 
-/** Sets the environment at the first start, and returns whether this is it. Later starts keep the environment. */
+/** Sets the environment at the first start, and returns whether this is the first. Later starts keep the environment. */
 async function setEnvironment() {
   const { env } = json_config.env_switch;
   if (getEnv()) return false;
   if ((await storage.get('environmentSet')) === 'true') {
-    // The stored slice was lost. `setEnv` would also delete bag and session.
+    // The stored slice was lost. `setEnv` would also delete the cart and the session.
     store.dispatch(restored({ AppReducer: { ...AppReducer(), ENV: env } }));
     return false;
   }

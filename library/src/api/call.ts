@@ -80,7 +80,7 @@ const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
   },
 };
 
-/** The shop is closed for maintenance: the app shows its maintenance page. */
+/** Whether this response status says that the shop is closed for maintenance. */
 export const isMaintenanceStatus = (status?: number) => status === 502 || status === 503;
 
 /**

@@ -11,7 +11,7 @@ export interface HttpResponse {
   headers: Record<string, string>;
 }
 
-/** A failed request. Without a `response` no server answered: no network, or a timeout. */
+/** A failed request. Without a `response` no server answered: there is no network, or the time-out has passed. */
 export class HttpFailure extends RequestFailure {
   readonly response?: HttpResponse;
 

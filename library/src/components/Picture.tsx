@@ -26,6 +26,7 @@ interface Props {
  */
 export function Picture({ url, width, height, fit = 'cover', onLoad, style, testID, children }: Props) {
   const [failed, setFailed] = useState<string>();
+  // Below many other screens, the images are left out to save memory.
   const isDeep = useContext(DeepContext);
   useEffect(() => (failed ? onRetry(() => setFailed(undefined)) : undefined), [failed]);
   return (

@@ -22,11 +22,11 @@ interface Options {
   placeholder?: ReactNode;
   /** The code isn't requested before this has resolved. */
   after?: () => Promise<void>;
-  /** Load the code of the screens that usually follow, while this one is in front. */
+  /** The screens that usually follow. Their code is loaded while this one is in front. */
   preload?: Load<unknown>[];
   /**
-   * Load the code of the screens that follow an action that can't be repeated, such as placing an order. This screen is only
-   * shown once their code has loaded, too.
+   * The screens that follow an action that can't be repeated, such as placing an order. This screen is only shown once their
+   * code has loaded, too.
    */
   needs?: Load<unknown>[];
 }

@@ -4,8 +4,9 @@ import { showFailure } from '../services/showFailure';
 import { sessionSignal } from '../state/session';
 
 /**
- * Runs one action of the shopper at a time. If it fails, `show` gets the reason; by default a toast shows it, which the next
- * action hides. Nothing is shown if the session has ended meanwhile: another shopper may have signed in.
+ * Runs an action of the shopper, unless another one is still running. If the action fails, `show` is called with the reason.
+ * By default a toast shows the reason, and the next action hides that toast. Nothing is shown if the session has ended
+ * meanwhile: another shopper may have signed in.
  */
 export function useAction(show?: (message: string) => void) {
   const [isRunning, setRunning] = useState(false);

@@ -3,8 +3,9 @@ import type { Load } from './Loaded';
 import { orElse } from '../platform/failures';
 
 /**
- * Loads data that only this screen needs. A result of undefined counts as a failure, unless `show` was called. If the data
- * arrives in parts, `request` calls `show` with each version, even after its promise has resolved.
+ * Loads data that only this screen needs. `request` returns the data; undefined counts as a failure. If the data arrives in
+ * parts, `request` calls `show` with each version, even after its promise has resolved. Once it has called `show`, it no
+ * longer matters what it returns, or whether it fails.
  */
 export function useLoad<Content>(
   request: (show: (content: Content) => void) => Promise<Content | undefined>,

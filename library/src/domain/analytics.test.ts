@@ -36,7 +36,7 @@ const serum: Product = {
     ],
   ],
 };
-/** The same product as search gives it, and as a record without any tags. */
+/** The same product as search returns it. */
 const found: Product = {
   ...serum,
   gtm_attributes: undefined,

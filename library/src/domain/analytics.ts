@@ -227,10 +227,7 @@ export const removeFromCartEvent = (
   ],
 });
 
-/**
- * The category that a product is filed under: the third level of its first path, or the last of a shorter
- * one.
- */
+/** The category that a product is filed under: the third level of its first path, or the last of a shorter one. */
 export function categoryIdOf({ categorisations = [] }: Product) {
   const path = categorisations.find((levels) => levels.length) ?? [];
   return (path[2] ?? path.at(-1))?.id;

@@ -97,10 +97,7 @@ const pantyGuide = record({
 });
 export type PantyGuideData = Read<typeof pantyGuide>;
 
-/**
- * One market's configuration. Where the remote configuration has no usable value, the built-in record's is
- * used.
- */
+/** Reads one market's remote configuration. Where it lacks a usable value, that of the built-in record is used. */
 const marketConfig = (own: BuiltIn) =>
   record({
     code: or(record({ alpha2: needed(text) }), own.code),

@@ -7,7 +7,7 @@ export type OnboardingSlide = Read<typeof slide>;
 /** A slide that can't be used leaves its place empty, because slides are chosen by position. */
 export const onboardingSlides = list(or<OnboardingSlide | null>(slide, null));
 
-/** The editors' list has a slide more than the app shows. */
+/** The positions of the slides that the app shows. The editors' list has one more. */
 const SHOWN = [0, 1, 2, 4];
 
 /** The slides to show, each with its key; empty unless all of them are there. */

@@ -10,7 +10,10 @@ interface File {
 }
 
 const DENSITY = Math.min(Math.ceil(pixelDensity), 3);
-/** Images up to this width have a file for each density: `close.png`, `close@2x.png`, `close@3x.png`. Larger ones have one file. */
+/**
+ * Images up to this width have a file for each density: `close.png`, `close@2x.png`, `close@3x.png`. Wider ones have one
+ * file.
+ */
 const WIDEST = 390;
 
 const fileFor = ({ uri, width }: File) =>

@@ -11,7 +11,7 @@ import {
 import { phoneText } from './phoneSettings.web';
 import { retryFailed } from './retry';
 
-/** The height of the indicator, and the distance that triggers a refresh. */
+/** How far the indicator moves down, in pixels, before a refresh starts. The finger has to move twice as far. */
 const DEPTH = 56;
 
 /** Pull-to-refresh for touch screens. For keyboards it is a button at the start of the page. */

@@ -1,4 +1,5 @@
-// AES with Web Crypto. The nonce comes before the ciphertext; both are encoded as one Base64 text.
+// AES with Web Crypto. `seal` returns one Base64 text with the bytes `before`, the nonce and the ciphertext. `unseal` takes
+// the nonce and the ciphertext as bytes.
 
 const NONCE = 12;
 

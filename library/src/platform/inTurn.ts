@@ -16,13 +16,13 @@ export function inTurn<Answer>(name: string, task: () => Promise<Answer>): Promi
 }
 
 /**
- * Lets the other tabs of a browser know, until `end` settles, that the activity with this name goes on in this tab.
- * Resolves when they no longer see it.
+ * Makes `isActivityInAnyTab` return true for this name in all tabs of the browser until `end` settles, and then
+ * resolves. Does nothing on phones and in old browsers.
  */
 export const tellTabs = async (name: string, end: Promise<unknown>) =>
   void (await locksOfTabs()?.request(name, { mode: 'shared' }, () => end));
 
-/** Whether an activity that `tellTabs` has announced goes on in any tab of the browser, this one included. */
+/** Whether the activity with this name goes on in any tab of the browser, this one included. */
 export async function isActivityInAnyTab(name: string) {
   const { held = [] } = (await locksOfTabs()?.query()) ?? {};
   return held.some((lock) => lock.name === name);

@@ -11,8 +11,8 @@ import { whileAskingPermission } from './permissionQuestion';
 export type LocationStatus = 'granted' | 'denied' | 'not-determined';
 
 /**
- * Phones can grant only an approximate location, which is too imprecise to find a street. On an iPhone it is good
- * enough to sort stores. On Android it counts as denied: Android asks for the exact one at the next request.
+ * The shopper can limit the permission to an approximate location, which is too imprecise to find a street. On an iPhone
+ * it is good enough to sort stores. On Android it counts as denied: Android asks for the exact one at the next request.
  */
 function statusOf({ status, android, ios }: LocationPermissionResponse, forStreet: boolean): LocationStatus {
   if (status === 'undetermined') return 'not-determined';
@@ -20,7 +20,7 @@ function statusOf({ status, android, ios }: LocationPermissionResponse, forStree
   return status === 'granted' && isPrecise ? 'granted' : 'denied';
 }
 
-/** Whether the app may use a location that is exact enough to find the street in which the shopper is. */
+/** The permission to use a location that is exact enough to find the shopper's street. */
 export const locationStatus = async () => statusOf(await getForegroundPermissionsAsync(), true);
 export const requestLocation = async (forStreet = false) =>
   statusOf(await whileAskingPermission(requestForegroundPermissionsAsync()), forStreet);

@@ -78,7 +78,7 @@ function meantBy({ target, clientX: x, clientY: y }: MouseEvent) {
 const isInSight = (element: Element) =>
   element.checkVisibility?.() ?? getComputedStyle(element).visibility === 'visible';
 
-/** Presses within this many milliseconds and pixels count as one. */
+/** Two presses within this many milliseconds and pixels are a double tap. */
 const DOUBLE_TAP_TIME = 300;
 const NEAR = 30;
 

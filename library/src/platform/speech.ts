@@ -3,8 +3,8 @@ import { IS_IOS } from './device';
 import { whileAskingPermission } from './permissionQuestion';
 
 /**
- * The module of the package expo-speech-recognition. Only an app that shows the voice button installs it, since it needs
- * the permission to use the microphone. Without it nothing is recognised.
+ * The module of the package expo-speech-recognition. Only apps that show the voice button install this package, because
+ * it needs the permission to use the microphone. In other apps `recognizeSpeech` always fails.
  */
 interface Recognizer {
   requestPermissionsAsync: () => Promise<{ granted: boolean }>;
@@ -24,7 +24,7 @@ export interface SpeechListener {
   onFailure: () => void;
 }
 
-/** Milliseconds for which an iPhone waits for the first word. It doesn't report silence itself. */
+/** Milliseconds within which the first word must be recognised on an iPhone, which doesn't report silence itself. */
 const TIME_OUT = 3000;
 
 /** Recognises speech until the returned function is called. */

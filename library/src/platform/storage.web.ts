@@ -1,4 +1,4 @@
-/** Reads an entry synchronously. In browsers that block storage, `localStorage` throws. */
+/** Reads an entry synchronously. Returns `unreadable` in browsers that block storage, where `localStorage` throws. */
 export function storedNow(key: string, unreadable: string | null = null) {
   try {
     return globalThis.localStorage?.getItem(key) ?? null;

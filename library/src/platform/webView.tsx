@@ -93,8 +93,8 @@ export function PaymentFrame({ url, onAddress, onAppLink, onLoad, onError }: Pay
     <WebView
       {...oneWindow}
       source={{ uri: url }}
-      // Passes all links to `onShouldStartLoadWithRequest`. About links outside this list the web view would ask the
-      // phone, which knows only the kinds of links that the native projects name.
+      // With this list, all links reach `onShouldStartLoadWithRequest`. Without it, the web view would open links such as
+      // those of bank apps by itself, and only the kinds that the native projects name.
       originWhitelist={['*']}
       onTouchStart={() => {
         isTapped.current = true;

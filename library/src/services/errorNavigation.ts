@@ -8,9 +8,9 @@ export function errorNavigation(status: string, navigation: Moves) {
 }
 
 /**
- * From now on opens these pages whenever a request finds that a page is missing or the shop is closed. A single service may
- * be out of order, so `isShopClosed` asks the shop itself before the maintenance page opens. Returns a function that ends
- * this.
+ * From now on, opens the not-found page or the maintenance page when a request finds that a page is missing or the shop is
+ * closed. A single service may be out of order, so `isShopClosed` asks the shop itself before the maintenance page opens.
+ * Returns a function that ends this.
  */
 export function startErrorNavigation(isShopClosed: () => Promise<boolean>) {
   const stops = [

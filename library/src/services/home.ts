@@ -5,18 +5,18 @@ import { RELOAD_AFTER } from './contentPages';
 
 let requestedAt = 0;
 
-/** Loads the home page, and supersedes a load that runs. */
+/** Loads the home page. If it is loading already, the new load replaces the running one. */
 export function loadHomePage() {
   requestedAt = Date.now();
   store.dispatch(GetDiscoverData({ locale: i18n.locale }));
 }
 
-/** Loads the home page unless a load runs. */
+/** Loads the home page, unless it is loading already. */
 export function refreshHomePage() {
   if (!DiscoverReducer().loading) loadHomePage();
 }
 
-/** Loads the home page when it is no longer fresh or has failed. */
+/** Loads the home page again if the last load has failed or began more than five minutes ago. */
 export function keepHomePageFresh() {
   if (hasHomeFailed() || Date.now() >= requestedAt + RELOAD_AFTER) refreshHomePage();
 }

@@ -79,7 +79,7 @@ const faces = record({ EnRegular: face, EnBold: face, ArRegular: face, ArBold: f
 export const bannerFonts = record({ ios: faces, android: faces });
 export type BannerFonts = Read<typeof bannerFonts>;
 
-/** The brand's configuration as the features read it back from the slice. */
+/** The part of the brand's configuration that the features read from the store. */
 const activeConfig = record({
   google_services_key_android: or(text, ''),
   google_services_key_ios: or(text, ''),

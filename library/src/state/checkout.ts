@@ -79,7 +79,10 @@ export const orderingChanged = createAction<boolean>('CHECKOUT_ORDERING');
 export const refused = createAction<Refusal | undefined>('CHECKOUT_REFUSED');
 /** This step and all that follow have to be repeated. */
 export const stepForgotten = createAction<Step>('CHECKOUT_STEP_FORGOTTEN');
-/** A new visit: the shopper's choices are kept, but all steps are repeated. */
+/**
+ * A new visit: all steps are repeated. The chosen delivery and payment methods are kept. Collection in a store is chosen
+ * again once the cart has loaded, if the shopper's last visit or order had it.
+ */
 export const checkoutOpened = createAction('CHECKOUT_OPENED');
 export const checkoutReady = createAction('CHECKOUT_READY');
 /** An order was placed. For the next one the payment method, billing address and delivery method are chosen anew. */

@@ -100,8 +100,8 @@ const running = new Map<string, Watchers>();
 let waiting: ((watchers: Watchers) => void)[] | undefined = [];
 
 /**
- * Starts the watchers of some features. A second call for the same script replaces its watchers, as live
- * reload does. The watchers of the last script also get the actions dispatched before it loaded.
+ * Starts the watchers of some features. A second call for the same script replaces its watchers: live reload runs a changed
+ * script again. The watchers of the last script also get the actions dispatched before it loaded.
  */
 export function startWorkflows(features: Watchers[], script = 'first', isLast = false) {
   const others = [...running].filter(([name]) => name !== script).map(([, watchers]) => watchers);

@@ -42,7 +42,7 @@ const home = always({
 export type HomeState = Read<typeof home>;
 
 export const GetDiscoverData = createAction<{ locale: Language }>('DISCOVERDATA');
-/** The loaded page, and again when late recommendations arrive. */
+/** The home page has loaded. Dispatched again when recommendations arrive later. */
 export const DiscoverSuccess = createAction<CmsBlock[]>('DISCOVERDATA_SUCCESS');
 /** The page without its campaigns. Only what comes before the first of them is shown. */
 export const DiscoverDraft = createAction<CmsBlock[]>('DISCOVERDATA_DRAFT');

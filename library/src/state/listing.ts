@@ -87,7 +87,7 @@ const empty = (source: ListingSource): Listing => ({
 
 const lists: Partial<Record<string, Listing>> = {};
 
-/** It lasts, because open pages keep their lists when a session ends. */
+/** It outlives the session, because pages stay open when a session ends, and need their lists. */
 export const ProductListReducer = addSlice(
   'ProductListReducer',
   lists,

@@ -27,7 +27,7 @@ const login = always({
   isBiometricIntialized: or(flag, false),
   isBiometricLogin: or(flag, false),
   isSocialSignIn: or(flag, false),
-  /** The sign-in was opened from the booking of an appointment, or from the basket. */
+  /** The sign-in was opened from the booking of an appointment, or on the way to the checkout. */
   isFromAppointment: or(flag, false),
   isFromCheckout: or(flag, false),
 });
@@ -51,12 +51,12 @@ export const loginSuccess = createAction<{
   details: { email: string; userIdentifier?: string };
   isSocialSignIn: boolean;
 }>('LOGIN_SUCCESS');
-/** The sign-in was opened from checkout. A confirmation e-mail then leads back there. */
+/** The sign-in was opened on the way to the checkout. The link of a confirmation e-mail then leads to the checkout. */
 export const fromCheckout = createAction<boolean>('ISFROMCHECKOUT');
 /** The same for the booking of an appointment. */
 export const fromAppointment = createAction<boolean>('ISFROMAPPOINTMENT');
 
-/** A sign-out keeps how the shopper signed in, and whose biometric sign-in it is. */
+/** A sign-out keeps how the shopper signed in, and which customer has switched biometric sign-in on. */
 const signedOut = ({ isSocialSignIn, biometricCustomer }: LoginState) =>
   login({ isFirstTimeLogin: true, isSocialSignIn, biometricCustomer });
 

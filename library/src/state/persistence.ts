@@ -86,7 +86,7 @@ const keep = (slices: () => Slices) =>
     if (secret) await write(slices(), secret);
   });
 
-/** Writes all changed slices at once: before a restart, and when the app goes to the background. */
+/** Writes all changed slices without waiting for more changes: before a restart, and when the app goes to the background. */
 export function flushState() {
   clearTimeout(timer);
   timer = undefined;

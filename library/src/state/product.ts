@@ -28,7 +28,7 @@ export const errorProductDetails = createAction<Of & { status?: number }>('ERROR
 
 const initial: ProductState = { products: {}, recent: [] };
 
-/** It lasts, because open pages keep their products when a session ends. */
+/** It outlives the session, because pages stay open when a session ends, and need their products. */
 export const ProductReducer = addSlice(
   'ProductReducer',
   initial,

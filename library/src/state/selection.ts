@@ -12,7 +12,7 @@ const selection = always({
   selectedCountryStore: or<string>(oneOf(...MARKET_CODES), ''),
   /** The record of the chosen market as it was stored at the last save. */
   langStoredata: selectedMarket,
-  /** Whether the notification permission was last seen granted. */
+  /** Whether notifications were allowed when the app last checked. */
   pushEnable: or(flag, false),
 });
 export type SelectionState = Read<typeof selection>;

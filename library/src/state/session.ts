@@ -1,8 +1,8 @@
 import { createAction, isAnyOf } from '@reduxjs/toolkit';
 
 /**
- * Both actions end the session: all slices return to their initial state, except for the lasting ones. A lasting slice needs
- * cases of its own to remove what the next shopper must not see.
+ * Both actions end the session: all slices return to their initial state, except for those with `outlivesSession`. Such a
+ * slice needs cases of its own to remove what the next shopper must not see.
  */
 export const doLogout = createAction('LOGOUT');
 export const setEnv = createAction<string>('SET_ENV');

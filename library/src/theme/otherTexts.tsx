@@ -7,7 +7,7 @@ import { BodyText_13B, boldText, text } from './text';
 
 // For the group's other brands. Mirel's app loads only what its introduction uses.
 
-/** They have the phone's own size until their style gives another. */
+/** The headings have the phone's default font size, unless their style sets another. */
 export const HeadingLarge = boldText();
 export const HeadingMedium = text();
 export const BodyText_33 = text(33);

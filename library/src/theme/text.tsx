@@ -43,7 +43,8 @@ const arabic = StyleSheet.create({
 const ARABIC_LETTER = /[\u0600-\u06ff]/;
 
 /**
- * The fonts of the English app have no Arabic letters. Without this, the phone's default font would be used.
+ * The Arabic font for a text with Arabic letters in the English app. The fonts of the English app lack these letters, so the
+ * phone would use its default font.
  */
 const letters = (words: unknown, weight: keyof typeof arabic) =>
   !isRTL && ARABIC_LETTER.test(String(words)) && arabic[weight];

@@ -74,9 +74,9 @@ export function BookingBreadcrumb({ steps, current, onPress }: Props) {
 }
 
 const HEIGHT = ofWidth(10);
-/** A square whose diagonal is as high as the bar. */
+/** The side of the rotated square that forms the arrowhead of a step. Its diagonal is as high as the bar. */
 const HEAD = HEIGHT / Math.SQRT2;
-/** How far the head of a step reaches into the next one. */
+/** How far the arrowhead of a step reaches into the next step. */
 const REACH = HEIGHT / 4;
 const NUMBER = ofWidth(5);
 

@@ -27,7 +27,7 @@ const WEEKDAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'] as const sati
 
 const monthName = (month: string) => t(MONTHS[Number(month.slice(5, 7)) - 1]);
 
-/** The horizontal distance from which a movement turns the page. */
+/** The least horizontal distance, in pixels, of a swipe that changes the month. */
 const SWIPE = 40;
 
 interface Props {

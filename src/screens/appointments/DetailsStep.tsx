@@ -13,7 +13,7 @@ import type { StepProps } from './step';
 import { Heading, StepPage } from './StepPage';
 import { useCustomerDetails } from './useCustomerDetails';
 
-/** Who books the appointment, and who comes along. */
+/** The details of the shopper who books the appointment, and of their companions. */
 export default function DetailsStep({ book, open, edited }: StepProps) {
   const appointment = useAppSelector(getAppointment);
   const details = useCustomerDetails({ book, edited });

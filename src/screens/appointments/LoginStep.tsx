@@ -28,7 +28,7 @@ const Reason = ({ title, text }: Record<'title' | 'text', TextKey>) => (
 export default function LoginStep({ login, next, open }: StepProps) {
   const appointment = useAppSelector(getAppointment);
   const { form, openForm, signIn, registration } = login;
-  // Whoever returns to this step can choose again.
+  // A shopper who returns to this step sees the choice again, not the form.
   useEffect(() => () => openForm(undefined), [openForm]);
   if (form === 'signIn') {
     return <SignInForm {...signIn} onRegister={() => openForm('registration')} />;

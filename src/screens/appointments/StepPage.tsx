@@ -28,7 +28,7 @@ export function StepPage({ button, isGrowing, children }: Props) {
       <FormScrollView
         ref={page}
         onContentSizeChange={() => {
-          // An animation would stop when a closed list gives the focus back.
+          // An animated scroll would stop when a drop-down list closes and returns the focus.
           if (isGrowing) page.current?.scrollToEnd({ animated: false });
         }}
         contentContainerStyle={styles.page}

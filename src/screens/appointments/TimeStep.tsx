@@ -69,7 +69,10 @@ function KorAvailableSlot({ data, chosen, onPress }: SlotsProps) {
   );
 }
 
-/** The slot of the booked appointment, if it is on this day: the service doesn't offer it, since it is taken. */
+/**
+ * The time slot that the edited appointment has already, if the day, the store and the activity are still the same. The
+ * service doesn't offer it, since it is taken.
+ */
 function ownSlots(
   { appointmentType, storeDetails }: Appointment,
   day: string,
@@ -94,7 +97,7 @@ export default function TimeStep({ next, open, edited }: StepProps) {
 
   const day = selectedDate ?? first;
   const load = useLoad(async () => ({ day, slots: await findTimeSlots(day, appointment) }));
-  // Until the answer for another day has arrived, there are no slots to choose from.
+  // Undefined until the slots of the selected day have loaded: those of another day can't be chosen.
   const offered = load.content?.day === day ? load.content.slots : undefined;
   const own = ownSlots(appointment, day, edited);
   const isOwn = (slot: AppointmentTimeSlot) =>

@@ -55,7 +55,7 @@ function Activities({ program, chosen, onChoose }: ActivityProps) {
   );
 }
 
-/** The activity, for how many people, and whether the shopper is one of them. */
+/** The shopper chooses an activity, the number of people, and whether the appointment is also for themselves. */
 export default function TypeStep({ next }: StepProps) {
   const dispatch = useAppDispatch();
   const programs = useLoad(findPrograms);

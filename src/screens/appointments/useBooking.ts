@@ -58,7 +58,7 @@ export function useBooking() {
     // An appointment can't be changed from another account.
     if (edited && hasOtherOwner()) return leave();
     const following = missingStep(getAppointment()) ?? 'details';
-    // The shopper may have left the step before the answer.
+    // The shopper may have left the step before the response arrived.
     setStep((current) => (current === 'login' ? following : current));
   });
 

@@ -22,7 +22,7 @@ export function useMyAppointments() {
   });
   const [edited, setEdited] = useState<BookedAppointment>();
   const { isRunning, run } = useAction();
-  /** The screen is covered until it shows what has changed. */
+  /** After a change the screen is covered until the appointments have loaded again. */
   const [isOutdated, setOutdated] = useState(false);
   if (isOutdated && !page.isLoading) setOutdated(false);
 

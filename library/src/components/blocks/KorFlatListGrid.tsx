@@ -19,7 +19,7 @@ interface Props {
 /** Whether a tile's picture already contains this text: the pictures of the brand list and of the sale do. */
 const isInPicture = (text: string) => text.includes(t('bransd_a_z')) || text.includes(t('sale_block_title'));
 
-/** The first of these texts as the tile shows it. */
+/** The first of these texts; in Arabic with Arabic digits. */
 const written = (texts: CmsBlock['field_title']) => {
   const text = firstValue(texts);
   return isRTL ? arabicDigits(text) : text;

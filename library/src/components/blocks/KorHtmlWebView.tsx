@@ -68,7 +68,7 @@ interface Props {
   cssData: string;
   /** Called with the text of the page's own heading, which may be empty. */
   onTitle?: (title: string) => void;
-  /** Called with the `href` of a tapped link. The page itself follows none. */
+  /** Called with the `href` of a tapped link. The page itself opens no links. */
   onLink: (href: string) => void;
 }
 

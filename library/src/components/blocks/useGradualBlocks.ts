@@ -9,7 +9,7 @@ import { ofWidth } from '../../theme/sizes';
 export const FIRST_PARTS = 3;
 /** Blocks within this distance below the visible part are rendered immediately. */
 const NEAR = windowHeight;
-/** Blocks within this distance are rendered one by one every 200 ms. */
+/** Blocks within this distance are rendered in advance, one every 200 ms. */
 const AHEAD = 4 * windowHeight;
 
 /** An app-wide event that scrolls a page back to the top. */

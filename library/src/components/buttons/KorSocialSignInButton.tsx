@@ -14,7 +14,7 @@ interface Look {
   labels: readonly [TextKey, TextKey];
   fill: string;
   letters: string;
-  /** Identify the button and its parts. */
+  /** The test identifiers of the button and its parts. */
   ids?: { button: string; icon: string; label: string };
 }
 

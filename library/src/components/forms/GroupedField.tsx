@@ -12,7 +12,10 @@ interface Props extends ComponentProps<typeof TextField> {
 export function GroupedField({ value = '', write = groupedNumber, onChangeText, ...field }: Props) {
   /** The position to which a change has moved the cursor. As long as it is set, phones keep the cursor there. */
   const [cursor, setCursor] = useState<{ start: number; end: number }>();
-  /** The cursor's position after typing. Phones report it twice: with the change, and in a selection event to be ignored. */
+  /**
+   * The cursor's position after typing. Phones report it twice: with the change, and in a selection event, which has to be
+   * ignored.
+   */
   const told = useRef<number>(undefined);
   return (
     <TextField

@@ -16,7 +16,7 @@ const MIN_LENGTH = 3;
 /** Milliseconds between the last key and the request. */
 const PAUSE = 200;
 
-/** `places` is undefined after a failure. */
+/** The places that match a typed text. `places` is undefined if their request has failed. */
 function useSuggestions(text: string) {
   const [found, setFound] = useState<{ text: string; places?: Suggestion[] }>();
   const [attempt, retry] = useReducer((attempts: number) => attempts + 1, 1);
@@ -40,7 +40,7 @@ function useSuggestions(text: string) {
 interface Props {
   /** Called with the map service's id of the place. */
   onChoose: (placeId: string) => void;
-  /** For screen readers, if there is a title beside it. */
+  /** The name of the field for screen readers, such as a title beside it; by default the placeholder. */
   label?: string;
   /** Hides the suggestions until the shopper returns to the field. */
   isLeft?: boolean;

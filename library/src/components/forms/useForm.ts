@@ -74,7 +74,10 @@ export function useForm<Values extends object>({
 
   const names = Object.keys(values) as Name[];
   const isTextField = (name: Name) => !!inputs.current[name]?.isFocused;
-  /** Text fields are known by their refs, which are set after the first render. `useSyncExternalStore` checks again then. */
+  /**
+   * Only its ref tells whether a field is a text field, and refs are set after the first render. `useSyncExternalStore` calls
+   * this function again then.
+   */
   const lastTextField = () => names.findLast(isTextField) ?? names.at(-1);
   const last = useSyncExternalStore(() => () => {}, lastTextField, lastTextField);
 

@@ -13,7 +13,7 @@ export function useSignInAttempt(from: Origin['from'], onSignedIn: () => void) {
   const attempt = useRef<AbortController>(undefined);
   useEffect(() => () => attempt.current?.abort(), []);
 
-  /** Call it before the first request. */
+  /** Aborts the previous attempt. Call it before the first request. */
   function begin() {
     const { signal } = (attempt.current = beginSignIn());
     return {

@@ -62,7 +62,7 @@ function Progress({ tier, next, progress }: ProgressProps) {
   );
 }
 
-/** A member's card with its points, and the way to the next tier. */
+/** A member's card with its points, and the progress towards the next tier. */
 export function KorOrviMemberBanner({ openRewards }: { openRewards: () => void }) {
   const { isGuest, member, tier, next, progress } = useMembership();
   const { tkr_identifier_number: card = '', tkr_points, tkr_on_hold_points } = member;

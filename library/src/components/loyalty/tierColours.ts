@@ -32,7 +32,7 @@ const LOOKS = {
 /** The colours of a tier, and of the bar that shows the progress towards the next tier. */
 export const tierColoursOf = (code: string) => LOOKS[code as keyof typeof LOOKS] ?? FIRST;
 
-/** The colours of a tier's card: that of the second tier begins with the darkest. */
+/** The colours of a tier's card. The card of the second tier begins with the darkest colour, so the order is reversed. */
 export function cardColours(code: string) {
   const { gradient } = tierColoursOf(code);
   return code === 'Tier2' ? [...gradient].reverse() : gradient;

@@ -30,9 +30,9 @@ const CHOICES: IdentifierChoice[] = [
   },
 ];
 
-/** Links a card that the shopper names to their account, with the one-time code that its member receives. */
+/** Links an existing loyalty card to the customer's account. They need the one-time code that the card's member receives. */
 export function useLinkup(onLinked: () => void, typedCard?: string) {
-  /** The card that the code was sent to. */
+  /** The number of the card whose member receives the code. */
   const [card, setCard] = useState('');
   const code = useOneTimeCode();
   const whileMounted = useWhileMounted();

@@ -6,8 +6,8 @@ const KorOrviSignupModal = lazyComponent(() => import('./KorOrviSignupModal'));
 const KorOrviLinkupModal = lazyComponent(() => import('./KorOrviLinkupModal'));
 
 /**
- * The sheets for joining the loyalty programme and for linking a card. A page draws `sheet` at its end, and opens either
- * sheet with a function.
+ * The sheets for joining the loyalty programme and for linking a card. `join` and `link` open them. The page renders `sheet`
+ * at its end.
  */
 export function useLoyaltySheets() {
   const [open, setOpen] = useState<{ isLink: boolean; card?: string }>();

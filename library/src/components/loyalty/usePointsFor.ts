@@ -3,7 +3,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getAccrualRatio, getTierRatio } from '../../state/loyalty/ratios';
 import { useDictionary } from './useDictionary';
 
-/** The points that a purchase of this amount will earn: undefined until the ratios are loaded, null if there are none. */
+/** The points that a purchase of this amount will earn: undefined until the ratios have loaded, null if it earns none. */
 export function usePointsFor(amount: number, rule = pointsFor) {
   const isLoaded = useDictionary('TKR_CASHBACK_ACCRUAL_RATIO') !== undefined;
   const points = rule(amount, useAppSelector(getAccrualRatio), useAppSelector(getTierRatio));

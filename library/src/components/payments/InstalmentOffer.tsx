@@ -22,7 +22,7 @@ interface Props {
   isSmall?: boolean;
 }
 
-/** The parts of a price up to this length, such as "AED 999.00", fit beside the provider's name in the larger text. */
+/** The length of "AED 999.00". If a price is longer, its parts don't fit beside the provider's name in the larger text. */
 const SHORT = 10;
 
 /** Offers to pay in equal parts. A press shows the provider's terms. */

@@ -26,7 +26,10 @@ interface Props {
   id?: string;
 }
 
-/** The index of the probably highest card. It is rendered with the first cards, so that the row keeps its height. */
+/**
+ * The index of the product with the longest title. Its card is probably the tallest, so it is rendered with the first cards:
+ * the row then keeps its height.
+ */
 const longestOf = (items: CarouselProduct[]) =>
   items.reduce(
     (longest, { title }, index) => (title.length > items[longest].title.length ? index : longest),

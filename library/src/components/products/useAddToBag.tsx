@@ -12,7 +12,8 @@ function report(product: ListedProduct, quantity: number) {
   const currency = getMarketConfig()?.currency.en ?? '';
   const sold = tagWithOwnSku(product);
   AnalyticsTracker.trackAddToCart(sold, quantity, currency);
-  personalisation.trackEvent('Add to Cart', describePersonalisedAddition(sold, 1, currency)); // One per addition, not per unit.
+  // Always with the quantity 1, because this event counts additions, not units.
+  personalisation.trackEvent('Add to Cart', describePersonalisedAddition(sold, 1, currency));
 }
 
 /**

@@ -10,7 +10,7 @@ interface Props {
   image?: number;
   onPress: () => void;
   testID?: string;
-  /** Identifies the text or the picture. */
+  /** The `testID` of the text or the picture. */
   innerID?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -17,7 +17,7 @@ const KorTrendingSearch = lazyComponent(() => import('./KorTrendingSearch'), { i
 
 /**
  * The search of a page: `SearchablePage` shows its overlay while the search is open. The search stays open below the pages
- * that are opened from it, so that the shopper returns to the results. A tap on a tab for shopping closes it.
+ * that are opened from it, so that the shopper returns to the results. A tap on the home or the Shop tab closes it.
  */
 export function useSearch() {
   const [isOpen, setOpen] = useState(false);

@@ -21,7 +21,10 @@ async function findHere(isSilent: boolean, needsCountry: boolean) {
 type Here = NonNullable<Awaited<ReturnType<typeof findHere>>>;
 
 interface Options<Store> {
-  /** Requests the stores. It can call `show` with stores that are known before the response arrives. */
+  /**
+   * Requests the stores. It can call `show` with stores that are known before the response arrives. It then has to call it
+   * again with those of the response.
+   */
   find: (around: Position | undefined, show: (stores: Store[]) => void) => Promise<Store[]>;
   /** Each position has its own stores, so the stores are requested again when it changes. */
   isLocal?: boolean;

@@ -182,7 +182,7 @@ export function valuesOf(market: Market | undefined, shopper: Shopper, address?:
 export function addressFrom(values: AddressFormValues, market: Market, places: Places) {
   const { alpha2 } = market.code;
   const { last } = placeFieldsOf(alpha2);
-  // An area's parent is its city, whose parent is the region or governorate.
+  // The region or governorate is the outermost place around the chosen one.
   let widest = values[last];
   for (let place = places.byId[widest]; place && place.parent_id !== '0'; place = places.byId[widest]) {
     widest = place.parent_id;

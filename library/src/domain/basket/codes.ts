@@ -1,7 +1,10 @@
 /** Characters that no discount code contains. */
 const FOREIGN = /[!@#$%^&*()_+\-=[\]{};':"\\|,.<>/?]/;
 
-/** Whether a code is the number of a staff card: the programme's prefix, one of three card types, and 16 digits in all. */
+/**
+ * Whether a code is the number of a staff card. A whole number has the programme's prefix, one of three card types, and 16
+ * digits in all. Any other number with the prefix counts as unfinished.
+ */
 export function staffCardStateOf(code: string, prefix: string): 'whole' | 'unfinished' | undefined {
   if (!prefix || !/^\d+$/.test(code) || !code.startsWith(prefix)) return undefined;
   return /^0[123]/.test(code.slice(prefix.length)) && code.length === 16 ? 'whole' : 'unfinished';

@@ -21,7 +21,7 @@ export const COLLECTION = { carrier_code: 'click_and_collect', method_code: 'cli
 const HOME_CARRIER = 'korvanedelivery';
 const SAME_DAY = 'Same Day Delivery';
 
-/** The catalogue's values for products with same-day delivery. */
+/** Whether a product allows same-day delivery: its status in the catalogue is then 0, 1 or empty. */
 const maySameDay = ({ itemData }: CartLineItem) =>
   ['0', '1', ''].includes(`${itemData.flags?.same_day_delivery?.status}`);
 

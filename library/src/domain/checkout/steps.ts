@@ -71,7 +71,7 @@ export const nextStep = (draft: CheckoutDraft, done: Done) =>
 export const isPlaceServed = ({ delivery, store }: CheckoutDraft, market?: MarketConfig) =>
   !delivery || !!store || !market || isServed(delivery, market);
 
-/** All products can be delivered to the address, or collected. */
+/** Whether all products can be delivered to the address, or collected. */
 export const isDeliverable = (
   draft: CheckoutDraft,
   lines: CartLineItem[],
@@ -83,8 +83,8 @@ export const isDeliverable = (
 export const isPaidAtDoor = ({ payment }: CheckoutDraft) => !!methodOfCode(payment)?.isPaidAtDoor;
 
 /**
- * The shop has accepted everything that the page shows, and the page shows the totals. Cash on delivery needs no billing
- * address.
+ * Whether the shop has accepted everything that the page shows, and the totals for it have loaded. Cash on delivery needs
+ * no billing address.
  */
 export const isAccepted = (draft: CheckoutDraft, done: Done) =>
   Boolean(draft.cart && draft.delivery && draft.way && draft.payment) &&

@@ -32,7 +32,7 @@ const links = or(list(link), []);
 const buttons = record({ text_1: text, text_2: text, title: text, deeplink: text });
 export type BlockButtons = Read<typeof buttons>;
 
-/** A slide of a hero banner or, as "delivery_usp_block", messages of the text strip. */
+/** A slide of a hero banner or, as "delivery_usp_block", messages of the text carousel. */
 const slide = record({
   type: text,
   /** HTML paragraphs. */

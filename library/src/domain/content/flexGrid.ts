@@ -29,7 +29,7 @@ export function gridRows(group: CmsBlock[]): GridRow[] {
   }
 }
 
-/** The height of the titles of a pair, in percent of the window. Arabic needs more. */
+/** The height of the titles of a pair, in percent of the window's height. Arabic needs more. */
 export function titleHeight(titles: string[], isRTL: boolean) {
   if (titles.every(({ length }) => length < 23)) return 7.6;
   return isRTL ? 14.4 : 11;

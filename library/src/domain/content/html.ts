@@ -19,8 +19,8 @@ const PIECES = /<(\/?)([a-z][\w-]*)((?:"[^"]*"|'[^']*'|[^'">])*)>|[^<]+/gi;
 const ATTRIBUTES = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g;
 const VOID_ELEMENTS = ['br', 'hr', 'img', 'wbr'];
 
+/** `place` is the path of the enclosing elements, such as "/p/a". */
 interface Reader {
-  /** The path of the enclosing elements, as in "/p/a". */
   onText?: (text: string, place: string) => void;
   onElement?: (name: string, attributes: Partial<Record<string, string>>, place: string) => void;
 }

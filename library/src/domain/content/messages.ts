@@ -1,9 +1,9 @@
 import { readHtml } from './html';
 
-/** A line of the text strip with its link. */
+/** A message of the text carousel with its link. */
 export interface Message {
   text: string;
-  /** Empty when the line has no link. */
+  /** Empty when the message has no link. */
   href: string;
 }
 

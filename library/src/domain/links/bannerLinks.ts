@@ -41,6 +41,6 @@ export function bannerLink(address: string): BannerLink | undefined {
   };
 }
 
-/** The name of the information page that a URL means, unless it means something else. */
+/** The name of the information page that a URL leads to; undefined if it leads elsewhere. */
 export const staticPageOf = (address: string) =>
   address.includes('simple') && !bannerLink(address) ? address.split('=')[1]?.trim() : undefined;

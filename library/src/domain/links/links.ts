@@ -4,7 +4,7 @@ import type { Destination } from '../routes';
 /** The back end's answer for a web URL of the shop. */
 export const linkInApp = record({ deeplink: text });
 
-/** Context of the tapped link that the opened screen uses. */
+/** Where the link was tapped. This can change which screen it opens, and what that screen shows. */
 export interface LinkSource {
   /** All content pages that the link can lead to are those of departments. */
   isOfDepartments?: boolean;
@@ -82,8 +82,8 @@ export function destinationOf(
 const HELP = ['tabby-faqs', 'faqs', 'delivery-information', 'returns-refunds'];
 
 /**
- * The help page about orders that a link names: an information page, whatever page type the back end returns
- * for it.
+ * The help page about orders that a link leads to, if any. It is always an information page, whatever page type the back
+ * end returns for it.
  */
 export const helpPageIn = (link: string) => HELP.find((page) => link.includes(page));
 

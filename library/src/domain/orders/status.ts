@@ -22,7 +22,7 @@ export const labelsOf = (orders: OrderRecord[]) => [
   ...new Set(orders.flatMap((order) => labelOf(order) ?? [])),
 ];
 
-/** Statuses that the filter finds under this label, too. */
+/** The filter by a label also finds orders with these statuses. */
 const ALSO_UNDER: Partial<Record<OrderLabel, string[]>> = {
   processing_state: [
     '',

@@ -110,7 +110,7 @@ const rest = record({
 
 export type ProductDetail = ProductVariant & Read<typeof rest> & { grouped_variants: ProductVariant[] };
 
-/** Reads the products of a service. `told` converts the fields that it sends for the product and for each shade. */
+/** Creates a reader for the products of a service. The argument converts the fields of the product and of each shade. */
 export function detailsBy(told: (fields: VariantFields) => ProductVariant): Reader<ProductDetail> {
   const variant: Reader<ProductVariant> = (input) => {
     const fields = readVariant(input);

@@ -147,7 +147,7 @@ export const initialAnswers = (fields: FormField[]): Answers =>
     ),
   );
 
-/** Returns one fault for a text that is missing, another for one that is too short. White space counts as one character. */
+/** Returns one fault for a missing text, another for one that is too short. Consecutive blanks count as one character. */
 function textFault<const Missing, const Short>(
   typed: string,
   minLength: number,

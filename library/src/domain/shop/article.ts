@@ -124,7 +124,7 @@ const wholeLinks = (spans: Span[]) =>
       : [...links, { text, href }];
   }, []);
 
-/** The links of a text that only consists of links, with the texts that belong to them. */
+/** The links in an editor's text, each with its title. All other text is left out. */
 export const linksIn = (html: string, shopAddresses: string[]) =>
   articleParts(html)
     .flatMap((part) => ('spans' in part ? wholeLinks(part.spans) : []))

@@ -10,7 +10,7 @@ const brandTerm = record({
 });
 export type BrandTerm = Read<typeof brandTerm>;
 
-/** The back end sends lists with keys as records. */
+/** The back end can send the list as a record, with numbers as its keys. */
 const terms: Reader<BrandTerm[]> = (input) =>
   list(brandTerm)(Array.isArray(input) ? input : Object.values(entries(raw)(input) ?? {}));
 

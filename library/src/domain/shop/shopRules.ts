@@ -48,7 +48,7 @@ export const shopPageRules: Rule[] = [
   ...homeRules,
 ];
 
-/** The same with the loyalty banner in place of each slider. */
+/** Like `shopPageRules`, but with the loyalty banner in place of each slider. */
 export const shopV3Rules: Rule[] = [{ type: 'slider', show: () => LOYALTY }, ...shopPageRules];
 
 /** The start page of the magazine. Headings of department pages lead there, and stories without a link. */

@@ -29,7 +29,7 @@ export const monitoring = {
     if (settings.trackResources) send('resource', { url: withoutValues(url), method, duration, status });
   },
 
-  /** Reports the presses on an element that has an identifier. */
+  /** Wraps the press handler of an element, so that each press is reported. Elements without an identifier are left out. */
   reportPresses<Given extends unknown[]>(target?: string, onPress?: ((...given: Given) => void) | null) {
     if (!target || !onPress) return onPress;
     return (...given: Given) => {

@@ -65,7 +65,7 @@ let sending = false;
 let wait = 0;
 
 function nextList() {
-  let letters = 1; // With the brackets around the list, and a comma after each message but the last.
+  let letters = 1; // The opening bracket. After each message, 1 is added for a comma or the closing bracket.
   const end = queue.findIndex((message) => (letters += message.length + 1) > MOST_LETTERS);
   return end < 0 ? [...queue] : queue.slice(0, Math.max(end, 1));
 }

@@ -2,8 +2,8 @@
 const NAME = /^([a-z._-]*|v\d)$/i;
 
 /**
- * A URL as outside services may know it, without its query and without the values in its path. The first three parts are the
- * host.
+ * Removes from a URL what outside services may not know: its query and the values in its path. The first three parts,
+ * such as "https:", "" and "shop.example", always stay.
  */
 export const withoutValues = (url: string) =>
   url

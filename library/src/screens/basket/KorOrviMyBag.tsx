@@ -72,7 +72,7 @@ function JoinBanner({ points }: { points: number | null }) {
   );
 }
 
-/** The points that the basket earns, and what the shopper can do for them. */
+/** The points that the basket earns and, depending on the shopper's card, an invitation or the date when points expire. */
 export default function KorOrviMyBag() {
   useFreshCard();
   const view = useAppSelector(getLoyaltyView('basket'));

@@ -16,7 +16,7 @@ interface Props {
   /** The chosen payment type. With Postpay, the button is disabled while the total is outside `postpaythreshold`. */
   currentSelectedPaymentMethod?: string;
   postpaythreshold?: PostpayLimits;
-  /** The total in digits and a decimal point alone. */
+  /** The total without its currency, such as "123.45". */
   TotalValueNumerical?: string;
   textStyle?: StyleProp<TextStyle>;
   testID?: string;

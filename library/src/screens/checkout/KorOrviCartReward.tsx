@@ -35,7 +35,7 @@ const Info = ({ text }: { text: TextKey }) => (
   </Tooltip>
 );
 
-/** What the order will earn: for this shopper, or for members. A sentence without a number is left out. */
+/** The points that the order earns for this shopper, or would earn for a member. A sentence without a number is left out. */
 export function KorOrviCartReward() {
   const isMember = useAppSelector(isEarning);
   const { tkr_points: balance } = useAppSelector(getMember);

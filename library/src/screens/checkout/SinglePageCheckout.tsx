@@ -73,7 +73,7 @@ function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
   const units = lines.reduce((sum, { qty }) => sum + qty, 0);
   const place = isCollected ? 'collection_store' : 'delivery_information';
   const scroller = useRef<ScrollView>(null);
-  /** Scrolls the form in which the shopper types clear of the keyboard and the button bar. */
+  /** Scrolls the page so that the keyboard and the button bar don't cover the form in which the shopper types. */
   const uncover = (form: View) => scrollToPart(scroller.current, form, ofHeight(9));
   return (
     <>

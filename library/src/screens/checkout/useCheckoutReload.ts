@@ -10,7 +10,7 @@ import { getCartItems, hasUnloadedAdditions } from '../../state/basket/cart';
 import { waitForOrder, refused } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 
-/** Reloads the bag when the shopper returns from another page, or the network is back. */
+/** Reloads the bag when the shopper returns from a product or an offer, and when the network is back. */
 export function useCheckoutReload(opening: Load<true>) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

@@ -52,7 +52,7 @@ export function usePoints() {
     applied: totals && ratio ? heldPoints(splitTotal(totals).byPoints, ratio) : 0,
     text,
     worth: points && ratio ? addZeroes(points / ratio) : '',
-    /** What is wrong with the number. An empty field is only criticised once the button was pressed. */
+    /** What is wrong with the number. A missing number counts as an error only after the button was pressed. */
     error:
       fault === 'you_can_use_maximum'
         ? `${t(fault)} ${most} ${t('points')}`

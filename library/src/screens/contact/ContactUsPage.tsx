@@ -134,7 +134,7 @@ function ContactForm({ form, choose, reasons, needed }: Contact) {
   );
 }
 
-/** Writes to customer service. When the request was accepted, the thanks take the form's place. */
+/** The form for customer service. When its request was accepted, a notice replaces the form. */
 export default function ContactUsPage() {
   useScreenReport(ScreenNames.ContactUsPage);
   useEffect(() => callDYPageViewEvent('Contact US', 'OTHER'), []);

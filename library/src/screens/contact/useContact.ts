@@ -36,7 +36,7 @@ function missingFields(values: ContactRequest) {
   return names.length ? Object.fromEntries(names.map((name) => [name, MISSING[name]])) : undefined;
 }
 
-/** The form for customer service, and how its last sending ended. */
+/** The form for customer service, and a notice with the result of the last attempt to send it. */
 export function useContact() {
   const market = useAppSelector(getMarketConfig);
   const [notice, setNotice] = useState<Toast>();

@@ -30,7 +30,7 @@ export function useFavourites() {
   const [visit, setVisit] = useState(0);
   const [wishlist, setWishlist] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [known, setKnown] = useState<KnownProducts>({});
-  /** The SKUs whose products were read in this visit. */
+  /** The SKUs whose products have loaded in this visit. */
   const [current, setCurrent] = useState<ReadonlySet<string>>(new Set());
   /** The range of rows whose products are needed. The row `end` is not part of it. */
   const [start, setStart] = useState(0);

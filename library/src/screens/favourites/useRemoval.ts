@@ -5,7 +5,7 @@ import { t } from '../../i18n';
 import { announce, focusFirstIn, hasKeyboardFocus } from '../../platform/accessibility';
 import { discardFavourites } from '../../services/favourites/change';
 
-/** Takes favourites off the page. The keyboard focus in a row moves to the one that takes its place. */
+/** Removes favourites. If a removed row has the keyboard focus, the focus moves to the row that takes its place. */
 export function useRemoval(rows: FavouriteRow[]) {
   const views = useRef<Partial<Record<string, View | null>>>({});
 

@@ -14,7 +14,7 @@ import SLPDepartment from './SLPDepartment';
 const PAGES = { PLPCategory, PLPFilter, PLPFilterOption, PLPSort, SLPBrandCategoryFilter, SLPDepartment };
 type PageName = keyof typeof PAGES;
 
-/** The pages that a sheet can open with, and its names for screen readers. */
+/** The pages that the sheet can open with, each with the sheet's name for screen readers. */
 const FIRST = {
   PLPCategory: 'category',
   PLPFilter: 'filter_sort_camel',

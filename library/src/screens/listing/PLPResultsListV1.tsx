@@ -7,7 +7,7 @@ import { useRef, useState, type ComponentProps, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 interface Props extends Omit<ComponentProps<typeof PLPResultsList>, 'onScroll'> {
-  /** Called when the list leaves its top, and when it returns to it. */
+  /** Called on each scroll, with false when the list is at its top. */
   onScrolled?: (isScrolled: boolean) => void;
   /** Shown in place of the filter buttons when the shopper scrolls back. */
   returning?: ReactNode;

@@ -47,8 +47,9 @@ interface Props extends Omit<
   ResultsProps,
   'departmentsLabel' | 'hasDepartments' | 'footer' | 'returning' | 'children'
 > {
-  /** The category of the list. With it the guide to the categories is shown. */
+  /** The code of the list's category. */
   category?: string;
+  /** Called when the shopper chooses a category. Without this function there is no guide to the categories. */
   onCategory?: (code: string) => void;
   /** Shows the guide to sizes in place of the brands and categories. */
   productGuide?: boolean;

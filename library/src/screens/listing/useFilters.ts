@@ -31,7 +31,7 @@ export function useFilters() {
     facets,
     sorts,
     total,
-    /** The selection of the running request. It is reverted when the request fails. */
+    /** The selection, with the change that is being requested. If the request fails, the change is reverted. */
     chosen: wanted,
     sort: sorts.find(({ key }) => key === wanted.sort) ?? usual,
     isLoading,

@@ -25,7 +25,7 @@ interface Benefit {
 
 const ALL = [true, true, true];
 
-/** They are the same in every market. */
+/** The benefits are the same in every market. */
 const BENEFITS: Benefit[] = [
   { name: 'reward_collect_point', explained: 'collect_points_tooltip', tiers: ['1', '1.5', '2'] },
   { name: 'reward_personalised_offer', tiers: ALL },

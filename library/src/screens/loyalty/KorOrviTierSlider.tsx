@@ -47,6 +47,7 @@ export function KorOrviTierSlider({ tier, next, percent }: Props) {
           />
         )}
       </View>
+      {/* Always in the colours of the second tier, also when the next tier is the third. */}
       <View style={[styles.next, towardsEnd(tierColoursOf('Tier2').gradient)]}>
         <BodyText_16 isFitted style={[styles.nextName, styles.white]}>
           {textOf(next)}

@@ -13,7 +13,7 @@ import { hasOrderReviews } from '../../state/app';
 import { useAppSelector } from '../../state/hooks';
 import { getMyOrder } from '../../state/orders/list';
 
-/** The order of the page. The record from the list is shown until it is loaded. */
+/** The order of the page. Until it has loaded, the record from the list of orders is shown. */
 export function useOrderDetails() {
   useScreenReport(ScreenNames.MyOrderDetailsPage);
   const { orderID, isFromCancelClick = false } = useParams<'MyOrdersDetails'>();

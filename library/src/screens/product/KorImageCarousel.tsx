@@ -104,7 +104,7 @@ const DOTS = 30;
 const styles = StyleSheet.create({
   carousel: { minHeight: HEIGHT + DOTS, backgroundColor: theme.white },
   page: { width: windowWidth, height: HEIGHT },
-  // Clear of the page's header, which lies over the picture.
+  // Below the page's header, which lies over the picture.
   labels: { position: 'absolute', top: ofHeight(6), start: ofWidth(2), gap: 4, pointerEvents: 'none' },
   promotions: {
     position: 'absolute',

@@ -30,7 +30,7 @@ function Invitation() {
   );
 }
 
-/** The points that a purchase of this amount earns, and for others than members the way to join. */
+/** The points that a purchase of this amount earns. Shoppers who aren't members also see how to join. */
 export default function KorOrviPDPReward({ amount }: { amount: number }) {
   const points = usePointsFor(amount);
   const view = useAppSelector(getLoyaltyView('product'));

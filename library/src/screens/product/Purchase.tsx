@@ -23,7 +23,7 @@ interface Props {
   /** The chosen shade, or the product itself. */
   sold: ProductVariant;
   openOfferPage: (address: string) => void;
-  /** Called with the selected quantity: 0 while the product can't be bought. */
+  /** Called with the selected quantity, or with 0 when the product is sold out. */
   onQuantity: (qty: number) => void;
   onAdded: (qty: number) => void;
 }

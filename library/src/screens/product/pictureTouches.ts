@@ -7,12 +7,12 @@ const frame: Size = { width: windowWidth, height: windowHeight };
 /** The offset of the row that shows this picture. */
 const standOf = (place: number) => place * windowWidth * (isRTL ? 1 : -1);
 
-/**
- * The share of the width after which a drag turns to the next picture. The speed of the drag is added to its distance.
- */
+/** A drag over this part of the width turns to the next picture. */
 const ENOUGH = 0.3;
+/** Milliseconds for which a released drag counts as going on at its last speed: a short, fast drag turns, too. */
 const PUSH = 150;
 
+/** A touch that moves by fewer pixels is a tap. */
 const STILL = 8;
 const DOUBLE_TAP = 300;
 const ENLARGED = 2.5;
@@ -65,6 +65,7 @@ export function createGestures(count: number, first: number, onTurn: (place: num
   let place = first;
   /** The state when the number of fingers last changed. */
   let from: { fingers: Fingers; zoom: Zoom; pulled: number };
+  /** How far the row is dragged from the current picture: the part of a drag that goes beyond the picture's edge. */
   let pulled = 0;
   let isTap = false;
   let lastTap: (Point & { at: number }) | undefined;

@@ -27,7 +27,7 @@ export const styles = styleSet('PDPStyle', {
     justifyContent: 'center',
     minWidth: BADGE,
     height: BADGE,
-    paddingBottom: ofWidth(1.5), // The header moves the number down by so much.
+    paddingBottom: ofWidth(1.5), // The header moves the number down by this much.
     borderRadius: BADGE / 2,
     backgroundColor: theme.white,
     boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)',

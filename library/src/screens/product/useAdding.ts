@@ -12,7 +12,8 @@ export function useAdding(product: ProductVariant, onAdded: (qty: number) => voi
   const [qty, setQty] = useState(1);
   const [step, setStep] = useState<'posts' | 'reloads'>();
   /**
-   * The back end's limit can count all shades together, so a refusal holds only for this SKU and these basket lines.
+   * The product that the back end has refused because of its purchase limit. The limit can count all shades together, so
+   * the refusal applies only until the basket lines change.
    */
   const [refused, setRefused] = useState<{ sku: string; lines: typeof lines }>();
 

@@ -10,7 +10,7 @@ export function useProduct(sku: string): Load<ProductDetail> & { failure?: { sta
   const { detail, failure } = useAppSelector(getProduct(sku)) ?? {};
   const load = useCallback(() => void dispatch(fetchProductDetails({ productSKU: sku })), [dispatch, sku]);
   useEffect(load, [load]);
-  // The store keeps only the last products. This one may be gone when the shopper returns from many others.
+  // The Redux store keeps only the products opened last. This one may be gone when the shopper returns from many others.
   useFocusEffect(() => {
     if (!getProduct(sku)()) load();
   });

@@ -9,7 +9,7 @@ import { outOfSight } from '../../platform/outOfSight';
 import { lightTheme as theme } from '../../theme/palettes';
 
 interface Props {
-  /** Whether the phone being offline is reported on a page that covers the app, or in a bar above it. */
+  /** Where the shopper is told that the phone is offline: on a page that covers the app, or in a bar above it. */
   ErrorType?: 'offline' | 'toast';
   children?: ReactNode;
 }
@@ -36,8 +36,8 @@ export default function ConnectionStatus({ ErrorType = 'offline', children }: Pr
           <KorGenericError ErrorType="offline" />
         </View>
       ) : (
-        // Rendered while online too, because a browser must download the image first, which it doesn't do
-        // with `display: none`.
+        // Rendered while the phone is online, because a browser can't download the image later. With `display: none` it
+        // wouldn't download it at all.
         <Icon source={plugIcon} style={styles.preloaded} />
       )}
     </View>

@@ -53,7 +53,7 @@ export function useCollector(storeData: ChosenStore, customer: Partial<CustomerR
     }),
     async send(contact) {
       dispatch(loadCustomerDetails({ ...contact, storeData }));
-      // Closes the choice of the store, too.
+      // Unless the checkout has opened this form directly, the choice of the store is below it and closes, too.
       if (from) navigation.goBack();
       else navigation.pop(2);
     },

@@ -43,7 +43,10 @@ async function marketId() {
   return '1733';
 }
 
-/** Requests the id of each evaluator from the service. The numbers are used when the service returns none. */
+/**
+ * Sends the page, the language and the market as values of the service's evaluators. The ids of the evaluators are requested
+ * first. The numbers are used when the service returns no id.
+ */
 async function tell(page: string) {
   const { getSmartVariable } = personalisation;
   const [pageName, lng, language, market, postpay] = await Promise.all([

@@ -17,6 +17,6 @@ export async function restartIfReplaced() {
     showSplash();
     return true;
   } catch {
-    return false; // There is no network, or the state can't be stored and a restart would lose the shopper's bag.
+    return false; // There is no network, or the browser blocks storage: a restart would lose the shopper's bag.
   }
 }

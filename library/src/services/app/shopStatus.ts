@@ -3,7 +3,7 @@ import { isMaintenanceStatus, statusOf } from '../../api/call';
 import { request } from '../../api/request';
 import { untouched } from '../../domain/read';
 
-/** Used for a request whose answer doesn't matter, only whether there is one. */
+/** For a request that only finds out whether the shop is open: the content of the answer doesn't matter. */
 const question = { customerEmail: 'nobody@example.com' };
 
 async function ask() {

@@ -104,8 +104,8 @@ async function add(sku: string, qty: number): Promise<'added' | 'limitReached' |
 }
 
 /**
- * Puts units of a product into the bag. When the shop refuses, mostly because of its purchase limit, or the request
- * fails, the shopper is told why. While the product is being added already it does nothing and returns undefined: two quick
- * presses are one.
+ * Puts units of a product into the bag. When the shop refuses, mostly because of its purchase limit, or the request fails, the
+ * shopper is told why. Does nothing and returns undefined while the product is already being added: two quick presses count as
+ * one.
  */
 export const addToBag = (sku: string, qty = 1) => (isBeingAdded(sku)() ? undefined : add(sku, qty));

@@ -36,7 +36,7 @@ export const unlessGone = <Answer>(answer: Promise<Answer>) =>
     throw failure;
   });
 
-/** Whether the guest's cart with this id is open, also when it is no longer the shopper's present one. */
+/** Whether the guest's cart with this id is open, even if it is no longer the shopper's present cart. */
 export async function isGuestCartOpen(key: string) {
   const cart = await unlessGone(request(GET_APPLIED_NEW_RULES(true, key), cartRecord, { quiet: true }));
   return !!cart && cart.is_active !== false;

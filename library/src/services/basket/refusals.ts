@@ -2,7 +2,7 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { showFailure } from '../showFailure';
 
-/** The shop sells no more of a product to this shopper. */
+/** Tells the shopper that the purchase limit of a product is reached. */
 export const sayLimitReached = () =>
   showAlert(t('purchase_limit_cart'), t('purchase_limit_msg'), [{ text: t('ok') }], { cancelable: false });
 

@@ -32,7 +32,7 @@ async function remove({ line, favourite, session }: Removal) {
   const endpoint = DeleteLineItem(isInGuestCart(line), line.quote_id, item_id);
   const market = getGatewayMarket();
   try {
-    // The request waits only for these two: the shopper may be leaving the session or the market.
+    // Only these two may delay the request: the shopper may be about to sign out or to change the market.
     if (favourite) await favourite;
     if (getCheckout().isOrdering) await waitForOrder();
     await requestDeletion(

@@ -43,7 +43,8 @@ async function mergeIntoCustomerCart(cartId: number, session: Session) {
   await request(CREATE_CARD_ID(session.token), acceptUnlessMessage, { ...options, method: 'POST' });
   const merge = GUEST_CART_MERGE(customerId, cartId);
   await request(merge, acceptUnlessMessage, { ...options, method: 'PUT', body: {} }).catch((failure) => {
-    if (!isCartExpired(failure)) throw failure; // Otherwise it was merged, and the answer lost.
+    // If the shared cart is gone, an earlier attempt has merged it, and the response was lost.
+    if (!isCartExpired(failure)) throw failure;
   });
 }
 
@@ -68,7 +69,7 @@ export async function openSharedCart(link: string, mayBagGrow: () => Promise<boo
     else await mergeIntoCustomerCart(cart_id, session);
     if (session.signal.aborted) return;
     store.dispatch(fetchCartData()); // The basket loads itself only when it comes to the front.
-    if (!isOrdered) appNavigation.navigate('Basket'); // Else the shopper reads the confirmation.
+    if (!isOrdered) appNavigation.navigate('Basket'); // Otherwise the shopper is reading the confirmation.
   } catch {
     if (session.signal.aborted) return;
     const goHome = { text: t('ok'), onPress: () => appNavigation.navigate('Discover') };

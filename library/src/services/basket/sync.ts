@@ -8,7 +8,7 @@ import { isCartCurrent } from './current';
 import { waitForCartLoad, reloadCart } from './load';
 import { sendRemoval } from './removal';
 
-/** Waits until the shop has answered all that the shopper has changed. */
+/** Sends the removal that could still be undone, and waits until the shop has answered all changes. */
 export function sendPendingChanges() {
   sendRemoval();
   return pendingChanges();
@@ -34,7 +34,7 @@ export async function confirmBasket() {
   if (await isCartCurrent().catch(orElse(false))) return true;
   if (!(await reloadCart())) return false;
   const current = getCartTotal();
-  if (!current) return false; // The cart is empty, or has expired: the load has said so.
+  if (!current) return false; // The cart is empty or has expired, which the shopper sees after the load.
   if (areTotalsCurrent(lines, totals, current)) return true;
   showAlert(t('basket_changed'));
   return false;

@@ -245,7 +245,7 @@ test('if the cart was changed elsewhere, the first press only shows the changes,
   expect(await ordered()).toEqual([total]);
 });
 
-/** Another device of hers sends this to her cart. */
+/** Sends a change to the customer's cart, as another device would. */
 const elsewhere = (path: string, body: object) =>
   request(gateway`rest/V1/carts/mine/${path}`, acceptUnlessMessage, {
     session: currentSession(),

@@ -11,8 +11,8 @@ import { rememberOrder } from '../payments/requestedOrder';
 import type { PlacedOrder } from '../payments/requests';
 
 /**
- * Opens the confirmation of a placed order, wherever the shopper is by now, and empties the bag, unless another cart lies
- * in it already. With `isLater` the confirmation opens when orders are next resumed.
+ * Opens the confirmation of a placed order, wherever the shopper is by now, and empties the bag, unless the bag already holds
+ * another cart. With `isLater`, the next call of `resume` opens the confirmation.
  */
 export async function confirm(order: PlacedOrder, { isLater = false } = {}) {
   const { newest } = await rememberOrder(order);

@@ -55,7 +55,7 @@ async function place(press: Press): Promise<Outcome | undefined> {
     const { paid } = await findEarlierPayments();
     return paid.some(({ cart }) => cart === press.cart) ? { key: 'payment_made' } : outcome;
   }
-  /** Looks for the order. The shopper is told this refusal only if nothing was ordered. */
+  /** Looks for the order. Resolves with the given refusal only if nothing was ordered. */
   async function unlessOrdered(refusal: Refusal) {
     const outcome = await find();
     return !isPlaced(outcome) && outcome.key === 'order_not_placed' ? refusal : outcome;
@@ -126,8 +126,8 @@ async function order(goesBack: boolean) {
 }
 
 /**
- * Places the order that the page shows. No other order can be placed before it has ended. With `goesBack` the shopper returns
- * to the payment page that they had left.
+ * Places the order that the page shows. While this runs, no other order can be placed. With `goesBack` the shopper returns to
+ * the payment page that they had left.
  */
 export async function completePurchase({ goesBack = false } = {}) {
   const { isOrdering, isChangingPoints, done } = getCheckout();

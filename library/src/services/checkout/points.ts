@@ -43,7 +43,7 @@ async function changePoints(points: number) {
   } catch (error) {
     failure = messageOf(error) ?? t('something_went_wrong');
   }
-  await reloadTotals().catch(orElse(undefined)); // They are loaded again with the payment method.
+  await reloadTotals().catch(orElse(undefined)); // If this fails, `syncCheckout` loads them again.
   return holdsPoints() === points > 0 ? undefined : failure;
 }
 

@@ -96,8 +96,8 @@ export async function resume({ isStart = false } = {}) {
 }
 
 /**
- * For before a guest's bag becomes a customer's. If it has been paid, its order is placed first, and the confirmation opens
- * after the sign-in.
+ * To be called before a guest's bag becomes a customer's. If the bag has been paid, its order is placed first, and the
+ * confirmation opens after the sign-in.
  */
 export async function finishAsGuest() {
   await waitForOrder();

@@ -68,7 +68,7 @@ export async function createAccount(
   const body = { customer, password, extension_attributes: { is_subscribed: wantsOffers } };
   await request(register(), registered, { session: undefined, method: 'POST', body }).catch(
     async (failure) => {
-      // The account may have been created although the answer was lost: then it waits for its confirmation, and isn't open.
+      // The account may have been created although the answer was lost. Then it isn't active: it waits for its confirmation.
       if (isRefusal(failure) || (await isAccountActive(email))) throw failure;
     },
   );

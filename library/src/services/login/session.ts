@@ -13,7 +13,10 @@ import { signOut } from './signOut';
 const toAccount = () => appNavigation.navigate('Myaccount');
 let toSignIn = toAccount;
 
-/** For a page with its own sign-in: `open` shows it when the session has ended. Returns a function that ends this. */
+/**
+ * For a page with its own sign-in form: when the session has ended, `open` shows this form instead of the account page.
+ * Returns a function that ends this.
+ */
 export function replaceSignInPage(open: () => void) {
   toSignIn = open;
   return () => {

@@ -97,7 +97,7 @@ export function leaveSignIn({ from, redirectData }: Origin, navigation: Navigati
 
 /**
  * Stores the session on the device. Biometric sign-in stays on only for the customer who switched it on, and not after a
- * change of the password, which has deleted the stored session. Everybody else is asked.
+ * change of the password, which has deleted the stored session. Otherwise the customer is asked whether to switch it on.
  */
 async function storeSession(userToken: string, customerId: number) {
   const isOwn = hasBiometricSignIn() && LoginReducer().biometricCustomer === customerId;

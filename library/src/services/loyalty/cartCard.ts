@@ -37,7 +37,7 @@ export async function setCartCard(
 
 const keeping = perSession((): { card?: Promise<void> } => ({}));
 
-/** Once a guest has joined the programme, sets their card on the cart, unless it has the card. No order waits for this. */
+/** Once a guest has joined the programme, sets their card on the cart, unless it is set already. No order waits for this. */
 export function setGuestCard() {
   const { tkr_identifier_number: card, tier_code } = getMember();
   const own = keeping();

@@ -28,7 +28,7 @@ let newest = 0;
 /** Resolves when no points are being taken off the present cart. */
 export const whenPointsReleased = () => releases().last;
 
-/** Gives the points back after the shopper has closed the checkout, but not while the cart may still be ordered. */
+/** Gives the points back after the shopper has closed the checkout. Waits while the cart is paid or may still be ordered. */
 export function releasePoints(isPaidOrPending: IsPaidOrPending, reloadTotals: () => Promise<void>) {
   const own = ++newest;
   const session = sessionSignal();

@@ -20,7 +20,7 @@ export const fetchOrder = (id: number) => request(MY_ORDER_DETAILS(id, ownEmail(
 
 /**
  * An order that has just been placed. A guest's order is found by the e-mail address of the bill, or else by that of the
- * checkout, also when they have signed in since.
+ * checkout, even if the guest has signed in since.
  */
 export async function fetchPlacedOrder(id: number | string, email = '') {
   const session = currentSession();

@@ -81,7 +81,7 @@ export async function agreementAtShop(session: Session, key?: string): Promise<A
 export const isSameAmount = (paid: Agreement, atShop: Agreement) =>
   isSame(['total', 'byPoints'], paid, atShop);
 
-/** The place on the page that last differed from the shop's, and the same place as the shop writes it. */
+/** The last place on the page that differed from the shop's, and the same place as the shop writes it. */
 let differing: { shown?: string; atShop?: string } | undefined;
 
 /** Whether the shop would order what the shopper has agreed to. */

@@ -139,7 +139,7 @@ export async function ensureCartUnchanged({ session, agreed }: Press) {
 
 const payWithApplePay = (type: 'applepay' | 'applepay_upapi', press: Press) =>
   payOnSheet(type, async (token_data): Promise<Begun> => {
-    await ensureCartUnchanged(press); // The sheet may have been open for long.
+    await ensureCartUnchanged(press); // The sheet may have been open for a long time.
     if (type === 'applepay_upapi') {
       const cart = press.session.isGuest && { cart_id: await cartNumber(press) };
       const body = { type: 'applepay', token_data, ...cart };

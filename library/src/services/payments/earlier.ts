@@ -25,7 +25,7 @@ import {
 } from './requests';
 import { forgetUnpaid, findRequestedOrder, requestOrder } from './requestedOrder';
 
-// Payments whose end the app did not wait for, or did not learn
+// Earlier payments: the app did not wait until they ended, or did not learn how they ended
 
 const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;
@@ -38,8 +38,9 @@ export async function endingOf({ stateKey, result }: Payment): Promise<Ending> {
 }
 
 /**
- * For when KNET or the page has said that nothing has been paid yet. After a day, nothing will be paid any more. The payment
- * is removed when this is said again an hour later, since the phone's clock may have been wrong the first time.
+ * To be called when KNET or the page has answered that nothing has been paid yet. A day after its start, a payment will not be
+ * made any more. It is removed when the same answer comes again more than an hour later, since the phone's clock may have been
+ * wrong the first time.
  */
 async function recordUnpaid(payment: Payment) {
   const { url, unpaidAt } = payment;
@@ -48,7 +49,7 @@ async function recordUnpaid(payment: Payment) {
   else if (Date.now() > unpaidAt + HOUR) await endUnpaid(url);
 }
 
-/** Answers that are under way, by the URLs of the pages. */
+/** The running calls of `ask`, by the URLs of the pages. */
 const answers = new Map<string, ReturnType<typeof askPage>>();
 
 async function ask(payment: Payment) {
@@ -59,9 +60,9 @@ async function ask(payment: Payment) {
 }
 
 /**
- * How the page of a payment has ended; undefined when it doesn't answer. A page without a result is opened once more, hidden
- * from the shopper. The bank may then send them another code. So simultaneous calls share one hidden page, and none is
- * opened while the shopper looks at the page in any tab.
+ * How the page of a payment has ended: its result, 'unpaid' if nothing has been paid there yet, or undefined if that is not
+ * known. A page without a result is opened once more, hidden from the shopper. The bank may then send the shopper another
+ * code. So simultaneous calls share one hidden page, and none is opened while the shopper looks at the page in any tab.
  */
 export async function endOfPage(payment: Payment) {
   const { url, result } = payment;
@@ -88,12 +89,12 @@ export async function endUnpaid(url: string) {
   await removePayment(url);
 }
 
-/** The addresses of payments that can't pay an order, while the shopper is being told so. */
+/** The URLs of payments that can't pay an order, as long as the alert that says so is open. */
 const told = new Set<string>();
 
 /**
  * `paid` are the payments that were made, those for the present cart first. `open` is the newest payment for the present
- * cart that may still be made, apart from those that the shopper has denied.
+ * cart that may still be made, apart from payments with `isDenied`.
  */
 export async function findEarlierPayments() {
   const paid: (Payment & { receipt?: Receipt })[] = [];
@@ -139,9 +140,8 @@ function giveUp(url: string, reason: unknown = new PaymentCancelled()): never {
 }
 
 /**
- * Places the order for a payment that was made. Resolves with undefined when only the shop knows the order's number. `shown`
- * is what the shopper has agreed to since they paid. A payment that can't pay for the cart is given up, and the shopper is
- * told.
+ * Places the order for a payment that was made. Resolves with undefined when the app doesn't learn the order's id. `shown` is
+ * what the shopper has agreed to since they paid. A payment that can't pay for the cart is given up, and the shopper is told.
  */
 export const placeOrderForPayment = (
   { url, receipt }: { url: string; receipt?: Receipt },

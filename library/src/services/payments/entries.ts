@@ -1,6 +1,6 @@
 import { storage } from '../../platform/storage';
 
-// The keys under which the device keeps what is not finished yet
+// The keys under which the device stores unfinished orders and payments
 export const REQUESTED_ORDERS = 'requestedOrders';
 export const UNFINISHED_PAYMENTS = 'unfinishedPayments';
 

@@ -10,7 +10,7 @@ import { needed, record, text, type Read, type Reader } from '../../domain/read'
 const quiet = { quiet: true };
 
 const capture = record({ result: text, amount: text, transaction_id: text, payment_id: text });
-/** What KNET reports of a payment. */
+/** What KNET reports about a payment. */
 export type Receipt = Read<typeof capture>;
 
 /**

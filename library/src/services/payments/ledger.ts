@@ -10,7 +10,7 @@ const payment = record({
   owner: needed(text),
   /** The cart that it pays for. */
   cart: needed(text),
-  /** The order that this cart has become, when it is not known to have been paid by this payment. */
+  /** The id of the order that the cart has become. As far as the app knows, this payment has not paid for it. */
   order: number,
   /** Where the confirmation of the order goes. */
   email: or(text, ''),
@@ -28,7 +28,7 @@ const payment = record({
   isUntouched: flag,
   /** How its page has ended. */
   result: record({ isPaid: needed(flag), orderId: text, token: text }),
-  /** The shopper has said that nothing was paid on the page. */
+  /** The shopper has said that nothing was paid on the page, or has left the page after it showed a refusal. */
   isDenied: flag,
 });
 export type Payment = Read<typeof payment>;

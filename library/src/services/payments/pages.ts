@@ -56,7 +56,7 @@ export const isVisited = async (url: string) => url === visit?.url || isActivity
 export const visitedPage = () => visit && pageWith(visit.url);
 export const leavePage = () => visit?.leave();
 
-/** Takes the shopper back from the page in front. It stays loaded, like any that they leave. */
+/** Takes the shopper back from the payment page in front. The page stays loaded, like every page that they leave. */
 export function endVisit() {
   if (visit) update(visit.url, { isOver: true });
   leavePage();
@@ -88,7 +88,7 @@ export async function visitPage(begun: Begun, listeners: Pick<PaymentPage, 'onAd
   return end;
 }
 
-/** In milliseconds. */
+/** Milliseconds that `askPage` waits for a page to load, and then for the redirect to its result. */
 const WAITS = { forPage: 5000, forResult: 1000 };
 let asked = 0;
 

@@ -20,7 +20,7 @@ import {
   type Press,
 } from './requests';
 
-/** Undefined when only the shop knows whether there is an order. */
+/** Undefined when the app has not learnt of an order: the caller then has to look for one. */
 type Outcome = Promise<PlacedOrder | undefined>;
 
 const quiet = { quiet: true };
@@ -79,8 +79,9 @@ async function beginOnPage(url: string, begun: Begun, press: Press): Outcome {
 }
 
 /**
- * Asks the shopper whether they paid on a page that they have left. Resolves with undefined if they say no. A page that
- * shows another amount than the order has now isn't opened again: the other answer is then 'waits' instead of 'goes back'.
+ * Asks the shopper about a payment page that they have left. Resolves with undefined if they say that they have not paid
+ * there, otherwise with 'goes back': they want to return to the page. A page that shows another amount than the order has now
+ * can't be opened again. The second answer is then 'waits'.
  */
 export async function askAboutPage({ agreed }: Payment, now: Agreement) {
   const isOutdated = !isSameAmount(agreed, now);
@@ -122,7 +123,10 @@ async function payAnew(press: Press): Outcome {
   return begun.page ? beginOnPage(begun.page, begun, press) : begun.order;
 }
 
-/** An earlier payment pays the order. If one may still be made, the shopper is asked before anything else is charged. */
+/**
+ * Uses an earlier payment for the order, if there is one. If an earlier payment may still be made, the shopper is asked about
+ * it before anything else is charged.
+ */
 async function payOnce(press: Press): Outcome {
   await askPages();
   const { paid, open } = await findEarlierPayments();

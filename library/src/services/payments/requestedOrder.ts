@@ -27,8 +27,8 @@ async function newestOrder(session: Session, others: number[] = []) {
 const TIME_OUT = 5000;
 
 /**
- * The requests for the newest order, by their question. A request goes on after the time-out, so that a later call with the
- * same question can use its response.
+ * The requests for the newest order. Their key is `EARLIER`, or names the cart whose order is looked for. A request goes on
+ * after the time-out, so that a later call with the same key can use its response.
  */
 const newestOrderRequests = perSession(
   () => new Map<string, { order: ReturnType<typeof newestOrder>; isLate: Promise<'late'> }>(),
@@ -62,19 +62,22 @@ const requested = record({
   cart: needed(text),
   /** The address to which the confirmation goes. */
   email: or(text, ''),
-  /** The customer's newest order before this one, 0 when it is their first; missing when it could not be loaded. */
+  /** The id of the customer's newest order before this one, 0 if there was none. Missing for guests, or if it didn't load. */
   newest: number,
   /** The ids of orders that other carts have become since this request. None of them is this cart's order. */
   others: list(number),
   /** The address of the page on which the order was paid, or may still be paid. */
   payment: text,
-  /** The number of the order, once it has been placed. Its confirmation has not been loaded yet. */
+  /** Set once the order has been placed. Its confirmation has not been loaded yet. */
   orderId: number,
 });
-/** An order that the shop may have placed: its request has had no response, or it is paid on a page that places it. */
+/**
+ * An order that the shop may have placed: its request has had no response, or it is paid on a page that places it. With an
+ * `orderId`, the shop has certainly placed it.
+ */
 export type RequestedOrder = Read<typeof requested>;
 
-/** The device keeps each until its confirmation has been loaded, or until it is known that it was not placed. */
+/** The device keeps each order until its confirmation has been loaded. README.md lists when an order is removed earlier. */
 const orders = ownedList(REQUESTED_ORDERS, requested);
 
 export const takeOverOrders = orders.takeOver;
@@ -100,8 +103,8 @@ export async function unconfirmedOrder(): Promise<PlacedOrder | undefined> {
 
 /**
  * The order that a customer's cart has become, once the cart is gone: it must be newer than `newest`. Undefined if there is
- * none, or if `newest` is not known. If the shop told `newest` only after the request, that may be this very order, which is
- * then not found.
+ * none, or if `newest` is not known. If `newest` was loaded only after the order had been requested, it may be this very
+ * order, which is then not found.
  */
 export async function orderOf({ cart, newest, others }: RequestedOrder, session: Session) {
   const isLate = newest === undefined && newestOrderRequests(session.signal).has(EARLIER);
@@ -152,7 +155,7 @@ export async function requestOrder(
   }
 }
 
-/** Keeps the number of a placed order for the next start, in case the app is left before the confirmation is shown. */
+/** Keeps a placed order for the next start, in case the app is left before the confirmation is shown. */
 export async function rememberOrder(order: PlacedOrder) {
   const known = (await orders.all()).find(({ cart }) => cart === order.cart);
   const placed = { market: getSelectedCountry(), ...known, ...order };

@@ -6,7 +6,7 @@ import { t } from '../../i18n';
 import type { Session } from '../../state/login';
 import type { Agreement } from './agreement';
 
-/** The answer to a request for an order: its number, or the page on which it is still to be paid. */
+/** The answer to a request for an order: the order's id, or the page on which the order is still to be paid. */
 export interface Placement {
   orderId?: number;
   page?: string;
@@ -94,7 +94,10 @@ export class PageLeft extends Error {}
 /** The payment was made, but its order could not be placed: `cause` says why. The next try uses the same payment. */
 export class PaidOnly extends Error {}
 
-/** Nothing was ordered: the shop's cart differs from the page, or it could not be read, and then there is a `cause`. */
+/**
+ * Nothing was ordered: the shop's cart differs from the page, or it could not be read. If it could not be read, `cause` says
+ * why.
+ */
 export class CartChanged extends Error {}
 
 /** Nothing was paid or ordered: the cart was ordered elsewhere, or has expired. */

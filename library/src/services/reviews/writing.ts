@@ -31,7 +31,7 @@ import { addComment, addReview } from '../../state/reviews/posts';
 import { store } from '../../state/store';
 import { signedReviewUser } from './reviewUser';
 
-/** A product as its page or an order knows it. */
+/** The fields that a review needs of its product. Both product pages and orders have them. */
 export type ReviewedProduct = Pick<ProductDetail, 'sku' | 'parent_sku' | 'title' | 'teaserImages'> &
   Partial<Pick<ProductDetail, 'attributes'>>;
 
@@ -122,7 +122,7 @@ async function post<Answer>(
 
 const reviewAnswer = record({ HasErrors: needed(flag), Review: record({ Id: text }) });
 
-/** Posts a review. It is known to the app at once, and to others when it is approved. */
+/** Posts a review. The app shows it to its author at once; others see it once it is approved. */
 export async function postReview(product: ReviewedProduct, answers: Answers, photos: string[]) {
   const { sku, parent_sku } = product;
   const session = currentSession();

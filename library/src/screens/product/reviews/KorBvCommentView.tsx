@@ -49,7 +49,7 @@ const OwnComment = ({ comment: { SubmissionTime, CommentText } }: { comment: Rev
   </View>
 );
 
-/** The shop's answers to a review, and what other shoppers say about it. */
+/** The shop's responses to a review, and the comments of shoppers. */
 export function KorBvCommentView({ review, comments, sku }: Props) {
   const own = useAppSelector(postedComment(review.Id));
   const isListed = review.CommentIds.some((id) => comments[id]?.CommentText === own?.CommentText);

@@ -10,7 +10,7 @@ import { lightThemeCompact as colours, lightTheme as theme } from '../../../them
 import { styleSet } from '../../../theme/styleSets';
 import { BodyText_13, BodyText_14, BodyText_14B, BodyText_16B } from '../../../theme/text';
 
-/** The average of the reviews shown, who recommends the product, and how often each rating was given. */
+/** Statistics of the reviews that match the filters: average, share of recommendations, and number of each rating. */
 export function Snapshot({ statistics }: { statistics: ReviewStatistics }) {
   const { AverageOverallRating: average, RecommendedCount, SecondaryRatingsAverages } = statistics;
   const sliders = SecondaryRatingsAverages.filter(({ DisplayType }) => DisplayType === 'SLIDER');
