@@ -22,7 +22,7 @@ interface Axe {
 }
 
 /** Resolves once the page has stayed unchanged for a moment. */
-const settled = (page: Page) =>
+const whenUnchanged = (page: Page) =>
   page.evaluate(
     () =>
       new Promise<void>((resolve) => {
@@ -87,7 +87,7 @@ function examination(page: Page) {
       }
     },
     async examine(screen: string) {
-      await settled(page);
+      await whenUnchanged(page);
       if (!(await page.evaluate(() => 'axe' in window))) await page.addScriptTag({ path: AXE });
       const { violations } = await page.evaluate(() =>
         (window as unknown as { axe: Axe }).axe.run({
@@ -325,7 +325,7 @@ for (const language of ['en', 'ar'] as const) {
     for (const screen of ['Settings', 'Login', 'Onboarding'] as const) {
       await openRoute(page, screen);
       await sandbox.shows(screen);
-      await settled(page);
+      await whenUnchanged(page);
       expect(await page.evaluate(cutTexts), screen).toEqual([]);
       if (screen !== 'Onboarding') await page.goBack();
     }

@@ -47,7 +47,7 @@ async function signIn(page: Page, language: Language, email = layla, secret = pa
  * Answers the fingerprint dialog. After a sign-in by password, it offers to use the fingerprint from then on. Later it
  * asks for the fingerprint.
  */
-const touch = (page: Page, answer: RegExp) =>
+const answerFingerprint = (page: Page, answer: RegExp) =>
   page
     .getByRole('alertdialog', { name: /Fingerprint|بصمة الإصبع/ })
     .getByRole('button', { name: answer })
@@ -130,7 +130,7 @@ for (const language of ['en', 'ar'] as const) {
     await fill(page, t.email, noura, password);
     const notice = page.getByRole('alertdialog', { name: t.guest_bag_not_merged });
     await notice.getByRole('button').click();
-    await touch(page, cancel);
+    await answerFingerprint(page, cancel);
     await expect(name).toBeVisible();
     const hers = /noura|"userToken":"\w/i;
     expect(await entriesWith(page, hers)).toContain('root.LoginReducer');
@@ -140,7 +140,7 @@ for (const language of ['en', 'ar'] as const) {
     expect(await entriesWith(page, hers)).toEqual([]);
 
     await signIn(page, language, noura);
-    await touch(page, cancel);
+    await answerFingerprint(page, cancel);
     await expect(name).toBeVisible();
     await expect(basket).toContainText('6');
     await expect.poll(() => sandbox.favourites(noura)).toEqual(favourites);
@@ -153,12 +153,12 @@ test('after a password reset by e-mail, the sign-in by fingerprint first asks fo
   const t = texts.en;
   await openApp(page, {});
   await signIn(page, 'en');
-  await touch(page, itsMe);
+  await answerFingerprint(page, itsMe);
   await signOut(page);
   await page.getByRole('button', { name: t.sign_in_button }).click();
   const byTouch = page.getByRole('button', { name: t.sign_in_with_finger_print });
   await byTouch.click();
-  await touch(page, itsMe);
+  await answerFingerprint(page, itsMe);
   const name = page.getByRole('heading', { name: 'Layla Haddad' });
   await expect(name).toBeVisible();
   await signOut(page);
@@ -177,7 +177,7 @@ test('after a password reset by e-mail, the sign-in by fingerprint first asks fo
   await byTouch.click();
   await page.getByRole('alertdialog', { name: t.password_change_message }).getByRole('button').click();
   await fill(page, t.email, layla, 'Another1!');
-  await touch(page, itsMe);
+  await answerFingerprint(page, itsMe);
   await expect(name).toBeVisible();
 });
 
@@ -210,7 +210,7 @@ test("after a sign-in the app searches for a loyalty card once, and reports the 
 }) => {
   await openApp(page, {});
   await signIn(page, 'en', nadia);
-  await touch(page, cancel);
+  await answerFingerprint(page, cancel);
   await expect(page.getByRole('heading', { name: 'Nadia Al-Karam' })).toBeVisible();
   await expect.poll(async () => JSON.stringify(await sandbox.events())).toContain('total_purchases');
   const sent = (await sandbox.requests()).map(({ path }) => path);
@@ -224,13 +224,13 @@ test("the fingerprint doesn't restore a session that the shop has ended, and a m
   const t = texts.en;
   await openApp(page, {});
   await signIn(page, 'en');
-  await touch(page, itsMe);
+  await answerFingerprint(page, itsMe);
   await signOut(page);
   await sandbox.endSessions();
   await page.getByRole('button', { name: t.sign_in_button }).click();
   const byTouch = page.getByRole('button', { name: t.sign_in_with_finger_print });
   await byTouch.click();
-  await touch(page, itsMe);
+  await answerFingerprint(page, itsMe);
   await expect(page.getByText(t.session_timed_out)).toBeVisible();
   await expect(byTouch).toBeHidden();
 });
@@ -270,7 +270,7 @@ for (const language of ['en', 'ar'] as const) {
       page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
     await signIn(page, language, email);
-    await touch(page, cancel);
+    await answerFingerprint(page, cancel);
     await button(t.my_details).click();
     await page.getByRole('textbox', { name: t.entr_your_mobile_number }).fill('501234567');
     await button(t.save_changes).click();
@@ -315,7 +315,7 @@ test("a late response to an abandoned sign-in doesn't replace the customer who h
   await signIn(page, 'en');
   await page.getByRole('button', { name: t.go_back }).click();
   await signIn(page, 'en', nadia);
-  await touch(page, cancel);
+  await answerFingerprint(page, cancel);
   await expect(name).toBeVisible();
   await answer();
   await expect(name).toBeVisible();
@@ -338,7 +338,7 @@ test("a customer's delayed change of name isn't applied to the customer who has 
   }
   await signOut(page);
   await signIn(page, 'en', nadia);
-  await touch(page, cancel);
+  await answerFingerprint(page, cancel);
   await expect(name).toBeVisible();
   await answer();
   await expect(name).toBeVisible();
@@ -437,10 +437,10 @@ test('a damaged encryption key on the device is replaced, and the sign-in by fin
       }),
   );
   await signIn(page, 'en');
-  await touch(page, itsMe);
+  await answerFingerprint(page, itsMe);
   await signOut(page);
   await page.getByRole('button', { name: t.sign_in_button }).click();
   await page.getByRole('button', { name: t.sign_in_with_finger_print }).click();
-  await touch(page, itsMe);
+  await answerFingerprint(page, itsMe);
   await expect(page.getByRole('heading', { name: 'Layla Haddad' })).toBeVisible();
 });

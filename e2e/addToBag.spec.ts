@@ -29,7 +29,7 @@ const holds = (page: Page, units: number, language: Language = 'en') =>
   );
 
 /** Expects a single notice with these texts, and closes it. */
-async function read(page: Page, ...words: string[]) {
+async function closeNotice(page: Page, ...words: string[]) {
   const notice = page.getByRole('alertdialog');
   for (const text of words) await expect(notice).toContainText(text);
   await notice.getByRole('button').click();
@@ -65,7 +65,7 @@ for (const [shopper, language] of [
       .getByRole('button', { name: new RegExp(`^${t.add} `) })
       .first()
       .click();
-    await read(page, t.basket_expired);
+    await closeNotice(page, t.basket_expired);
     await holds(page, 1, language);
   });
 
@@ -76,7 +76,7 @@ for (const [shopper, language] of [
     const slices = shopper === 'a guest' ? {} : await sandbox.signIn();
     const add = await findInList(discontinued, page, { language, slices });
     await add.click();
-    await read(
+    await closeNotice(
       page,
       { en: 'This product is no longer sold.', ar: 'لم يعد هذا المنتج متوفراً للبيع.' }[language],
     );
@@ -114,7 +114,7 @@ test('adding a product whose limit was reached on another device shows a message
   await expect.poll(isCartLoaded).toBe(true);
   await sandbox.fillCart(layla, [{ sku: limited.sku, qty: limited.saleLimit }]);
   await add.click();
-  await read(page, texts.en.purchase_limit_cart, texts.en.purchase_limit_msg);
+  await closeNotice(page, texts.en.purchase_limit_cart, texts.en.purchase_limit_msg);
 });
 
 test("adding a product that gets no response shows one message, doesn't block the shopper, and can be repeated", async ({
@@ -133,7 +133,7 @@ test("adding a product that gets no response shows one message, doesn't block th
   await page.getByText(lastFew.title.en, { exact: true }).click();
   await sandbox.shows('ProductDetailsPage');
   giveUp();
-  await read(page, texts.en.something_went_wrong);
+  await closeNotice(page, texts.en.something_went_wrong);
   await page.unroute(/\/items$/);
   await page.goBack();
   await add.click();

@@ -84,7 +84,7 @@ async function openBag(
 }
 
 /** Expects a single notice with these texts, and closes it. */
-async function read(page: Page, ...words: string[]) {
+async function closeNotice(page: Page, ...words: string[]) {
   const notice = page.getByRole('alertdialog');
   for (const text of words) await expect(notice).toContainText(text);
   await notice.getByRole('button').click();
@@ -152,13 +152,13 @@ test("after slow, refused or unanswered changes, the basket and the analytics ev
 
   await sandbox.fault({ path: '/items$', status: 400, body: { message: 'Only three are left.' }, times: 1 });
   await bag.choose(plain, 5);
-  await read(page, 'Only three are left.');
+  await closeNotice(page, 'Only three are left.');
   await bag.expectShopTotals();
 
   await page.route(/\/items\/\d+$/, (route) => route.abort());
   await bag.remove(plain);
   await bag.checkOut.click();
-  await read(page, texts.en.something_went_wrong);
+  await closeNotice(page, texts.en.something_went_wrong);
   await expect(bag.lineOf(plain)).toBeVisible();
   await bag.expectShopTotals();
   await expect(bag.checkOut).toBeEnabled();
@@ -193,7 +193,7 @@ test("after a restart the stored basket is shown if it can't be loaded, and a me
   await sandbox.clearFaults();
   await sandbox.expireCarts();
   await page.getByRole('button', { name: bag.t.try_again }).filter({ visible: true }).click();
-  await read(page, bag.t.basket_expired);
+  await closeNotice(page, bag.t.basket_expired);
   await expect(bag.text(bag.t.your_shopping_bag_is_empty)).toBeVisible();
   await expect(bag.tab).toHaveText(bag.t.basket);
 });
@@ -223,7 +223,7 @@ test('after the session has ended, the basket asks to sign in and then shows pro
   await sandbox.fillCart(layla, two);
   await sandbox.endSessions();
   await bag.tab.dispatchEvent('click'); // A background request may already have opened the notice, which covers the tab.
-  await read(page, t.session_timed_out);
+  await closeNotice(page, t.session_timed_out);
 
   await page.getByRole('button', { name: t.sign_in_button }).click();
   await page.getByRole('textbox', { name: t.email, exact: true }).fill(layla);
@@ -297,12 +297,12 @@ test("the discount code shown is that of the shop's cart, even if responses to i
 
   await sandbox.fault({ path: 'coupons', status: 500, times: 2 });
   await bag.removeCode.click();
-  await read(page, bag.t.something_went_wrong);
+  await closeNotice(page, bag.t.something_went_wrong);
   await expect(accepted).toBeVisible();
 
   await sandbox.expireCarts();
   await bag.removeCode.click();
-  await read(page, bag.t.basket_expired);
+  await closeNotice(page, bag.t.basket_expired);
   await sandbox.shows('Basket');
 });
 

@@ -2,7 +2,7 @@ import { methodOfType } from 'brisalde/domain/payments/methods';
 import { expect, layla, test } from './app';
 import {
   pressOnPaymentPage,
-  asking,
+  cardWithConfirmation,
   expectOrder,
   noor,
   openCheckout,
@@ -73,7 +73,7 @@ for (const [who, market, type, step] of [
     const visit = { phone: 'ios', language: 'ar', market, isCustomer } as const;
     const { t, complete, total } = await openCheckout(page, sandbox, visit);
     await page.getByTestId(`brsd_payment_${type}`).click();
-    if (type === 'cards_upapi') await typeCard(page, asking);
+    if (type === 'cards_upapi') await typeCard(page, cardWithConfirmation);
     await expect(complete).toBeEnabled();
     const said = await total.textContent();
     await sandbox.fault({ path: step.source, delay: 60_000 });

@@ -95,7 +95,7 @@ for (const [what, ask] of ASKED) {
 }
 
 /** The reported page visits, and the requests that belong to other pages than the home page. */
-async function told(sandbox: Sandbox) {
+async function visitsAndRequests(sandbox: Sandbox) {
   const visits = (await sandbox.events()).flatMap(({ name, data }) => {
     const { event, properties } = data as { event?: string; properties?: { pageName?: string } };
     return name === 'trackEvent' && event === 'page_visit' ? [properties?.pageName] : [];
@@ -109,19 +109,21 @@ test('a page that is mounted but not shown yet sends no requests and reports no 
   sandbox,
 }) => {
   const slices = await sandbox.signIn();
-  const before = (await told(sandbox)).requests;
+  const before = (await visitsAndRequests(sandbox)).requests;
   const loaded = page.waitForEvent('requestfinished', (request) => /\/Myaccount-/.test(request.url()));
   await openApp(page, { slices });
   await loaded; // the code of the other tabs, which loads after the home page
   await page.waitForTimeout(2000);
-  expect(await told(sandbox)).toEqual({ visits: ['Home Page'], requests: before });
+  expect(await visitsAndRequests(sandbox)).toEqual({ visits: ['Home Page'], requests: before });
 
   await openRoute(page, 'MyOrders'); // The account page is mounted below it, but nobody has seen it yet.
-  await expect.poll(async () => (await told(sandbox)).visits).toEqual(['Home Page', 'My Orders']);
+  await expect
+    .poll(async () => (await visitsAndRequests(sandbox)).visits)
+    .toEqual(['Home Page', 'My Orders']);
   await page.getByRole('button', { name: texts.en.go_back, exact: true }).visible().click();
   await expect
-    .poll(async () => (await told(sandbox)).visits)
+    .poll(async () => (await visitsAndRequests(sandbox)).visits)
     .toEqual(['Home Page', 'My Orders', 'My Account']);
   await page.getByRole('tab', { name: texts.en.shop }).click();
-  await expect.poll(async () => (await told(sandbox)).visits.at(-1)).toBe('Shop');
+  await expect.poll(async () => (await visitsAndRequests(sandbox)).visits.at(-1)).toBe('Shop');
 });

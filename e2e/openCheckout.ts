@@ -9,7 +9,7 @@ export type Sandbox = Parameters<Parameters<typeof test>[2]>[0]['sandbox'];
 export const noor = 'noor@example.com';
 export const visa = '4242424242424242';
 /** The bank of this card asks the shopper to confirm the payment on its own page. */
-export const asking = '4000000000003220';
+export const cardWithConfirmation = '4000000000003220';
 export const code = '737';
 export const bag = [{ sku: showcase.plain.sku, qty: 2 }];
 

@@ -13,7 +13,7 @@ import {
 } from './app';
 import {
   pressOnPaymentPage,
-  asking,
+  cardWithConfirmation,
   code,
   expectOrder,
   noor,
@@ -26,7 +26,7 @@ import {
 type Checkout = Awaited<ReturnType<typeof openCheckout>>;
 
 /** A payment with this card succeeds, but its response is lost. */
-const unlucky = '4000000000000119';
+const cardWithLostResponse = '4000000000000119';
 /** A Saudi debit card. */
 const mada = '4464040000000007';
 
@@ -48,7 +48,7 @@ const ways: [type: PaymentType, markets: string, card?: string][] = [
   ['tabby', 'kwt are sau bhr qat'],
   ['postpay', 'are'],
   ['benefitpay', 'bhr'],
-  ['cards_upapi', 'kwt are egy bhr qat', asking],
+  ['cards_upapi', 'kwt are egy bhr qat', cardWithConfirmation],
   ['cards', 'sau', mada],
 ];
 
@@ -241,7 +241,7 @@ for (const [type, market, language] of [
     const visit = { phone: 'ios', market, language, isCustomer: type === 'knet' } as const;
     const { t, button, complete, total } = await openCheckout(page, sandbox, visit);
     await page.getByTestId(`brsd_payment_${type}`).click();
-    if (type === 'cards_upapi') await typeCard(page, asking);
+    if (type === 'cards_upapi') await typeCard(page, cardWithConfirmation);
     await expect(complete).toBeEnabled();
     const said = await total.textContent();
     await complete.click();
@@ -270,7 +270,7 @@ test("an order remains the guest's if a customer signs in in another browser tab
 }) => {
   const { t, complete, total } = await openCheckout(page, sandbox);
   await page.getByTestId('brsd_payment_cards_upapi').click();
-  await typeCard(page, asking);
+  await typeCard(page, cardWithConfirmation);
   await expect(complete).toBeEnabled();
   const said = await total.textContent();
   await complete.click();
@@ -294,7 +294,7 @@ test("an order remains the guest's if a customer signs in in another browser tab
 test('an order is confirmed even if the response to its card payment is lost', async ({ page, sandbox }) => {
   const checkout = await openCheckout(page, sandbox, { isCustomer: true });
   await page.getByTestId('brsd_payment_cards_upapi').click();
-  await useCard(page, checkout, unlucky, true);
+  await useCard(page, checkout, cardWithLostResponse, true);
   await checkout.complete.click();
   await expect(page.getByText(checkout.t.thanks_shopping)).toBeVisible();
   expect(await sandbox.orders()).toHaveLength(1);

@@ -24,7 +24,7 @@ test('on a tablet the filter sheet is no wider than a phone, and centred', async
     window: [1280, 800],
   });
   await phone.tap(t.filter_sort);
-  const [start, end] = await phone.reachOf(t.sort_by_key);
+  const [start, end] = await phone.edgesOf(t.sort_by_key);
   expect(start).toBeGreaterThanOrEqual((1280 - 390) / 2);
   expect(end).toBeLessThanOrEqual((1280 + 390) / 2);
 });

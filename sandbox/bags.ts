@@ -35,7 +35,7 @@ interface CartRequest {
 }
 
 /** Creates carts in states that take long to reach by shopping. */
-export const bags = new Hono<SandboxEnv>()
+export const cartControls = new Hono<SandboxEnv>()
   .post('/', async (c) => {
     const { market = 'are', customer: email, lines, coupon } = await c.req.json<CartRequest>();
     const carts = cartsOf(c);

@@ -1,8 +1,8 @@
 import { isIP } from 'node:net';
 import { Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
-import { diaryOf } from './appointments/diary';
-import { bags } from './bags';
+import { appointmentStateOf } from './appointments/diary';
+import { cartControls } from './bags';
 import { endSessions } from './gateway/customers';
 import { emptyWishlists } from './gateway/favourites';
 import { ordersOf } from './gateway/orderHistory';
@@ -41,7 +41,7 @@ const ownRequestsOnly = createMiddleware<SandboxEnv>(async (c, next) => {
 /** The endpoints for tests and developers to control and inspect the sandbox. */
 export const control = new Hono<SandboxEnv>()
   .use(ownRequestsOnly, ownPagesOnly)
-  .route('/carts', bags)
+  .route('/carts', cartControls)
   .route('/outbox', outbox)
   /** All orders since the start. */
   .get('/orders', (c) => {
@@ -49,7 +49,7 @@ export const control = new Hono<SandboxEnv>()
     return c.json(ordersOf(c).filter(({ placedAt }) => placedAt >= startedAt));
   })
   /** All booked appointments. */
-  .get('/appointments', (c) => c.json(diaryOf(c).booked))
+  .get('/appointments', (c) => c.json(appointmentStateOf(c).booked))
   /** The money that was taken on payment pages. */
   .get('/payments', (c) => c.json([...paymentStateOf(c).taken.values()]))
   .get('/requests', (c) => c.json(c.var.world.requests))
@@ -124,13 +124,13 @@ async function readBody(request: Request) {
 export const faults = createMiddleware<SandboxEnv>(async (c, next) => {
   if (!c.var.world.faults.length) return next();
   const { pathname, search } = new URL(c.req.url);
-  const said = await c.req.raw.clone().text();
+  const requestBody = await c.req.raw.clone().text();
   const fault = c.var.world.faults.find(
     ({ path, method, sent = '', times }) =>
       times !== 0 &&
       (!method || method === c.req.method) &&
       new RegExp(path).test(pathname + search) &&
-      new RegExp(sent).test(said),
+      new RegExp(sent).test(requestBody),
   );
   if (!fault) return next();
   if (fault.times) fault.times -= 1;

@@ -40,7 +40,7 @@ function prove(c: RequestContext, proof: Proof) {
 const TITLES: Record<string, string> = { facebook: 'Facebook', google: 'Google', apple: 'Apple' };
 
 /** The redirect URL once an account is chosen. */
-function answerOf(c: RequestContext, service: string, account: Account) {
+function redirectUrlOf(c: RequestContext, service: string, account: Account) {
   const { redirect_uri = 'app://apple', state = '', code_challenge: challenge } = c.req.query();
   const proof = prove(c, { service, account, challenge });
   const { user, email = '', firstName, lastName } = account;
@@ -63,7 +63,7 @@ export const identityRoutes = new Hono<SandboxEnv>()
     const title = TITLES[service] ?? refuse(404, 'No such service.');
     const choices = accounts.map((account) => ({
       name: `${account.firstName} ${account.lastName}${account.email ? '' : ' (private)'}`,
-      back: answerOf(c, service, account),
+      back: redirectUrlOf(c, service, account),
     }));
     if (c.req.header('accept') === 'application/json') return c.json({ title, accounts: choices });
     const links = choices.map(({ name, back }) => `<li><a href="${back}">${name}</a></li>`).join('');

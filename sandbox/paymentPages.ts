@@ -32,7 +32,7 @@ export interface Charge {
   result?: string;
 }
 
-interface Money {
+interface TakenPayment {
   cart: number;
   amount: number;
   /** The only payment method for which this payment is valid; undefined if it is valid for any. */
@@ -50,7 +50,7 @@ export const paymentStateOf = remember(() => ({
    * The payments that were taken, by their proofs. They are made before the order: `order` is set once an order uses
    * them.
    */
-  taken: new Map<string, Money>(),
+  taken: new Map<string, TakenPayment>(),
 }));
 
 /** Opens a provider's page for a payment, and returns its URL. */

@@ -17,7 +17,7 @@ const strategies: [word: string, selector: string][] = [
 ];
 
 /** The ids of the service's context evaluators. */
-const surroundings: Record<string, string> = {
+const evaluatorIds: Record<string, string> = {
   pagename: '1737',
   lng: '1729',
   language: '1731',
@@ -56,7 +56,7 @@ function itemOf(product: Product, { market, language, origin }: Shopfront) {
 }
 
 const variable = (name: string) =>
-  surroundings[name] ?? strategies.find(([word]) => name.toUpperCase().includes(word))?.[1];
+  evaluatorIds[name] ?? strategies.find(([word]) => name.toUpperCase().includes(word))?.[1];
 
 interface Question {
   key?: string;

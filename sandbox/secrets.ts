@@ -15,11 +15,11 @@ export function keepSecret(c: RequestContext, text: string) {
 /** Records each secret that the app sends to an outside service, and the text before it. */
 export const secrets = createMiddleware<SandboxEnv>(async (c, next) => {
   const { method, path, headers, query, body } = c.var.record;
-  const said = JSON.stringify({ headers, query, body });
+  const sentText = JSON.stringify({ headers, query, body });
   for (const text of secretsOf(c)) {
-    const place = said.search(RegExp(`\\b${text}\\b`));
+    const place = sentText.search(RegExp(`\\b${text}\\b`));
     if (place < 0) continue;
-    const around = said.slice(Math.max(0, place - 100), place + text.length);
+    const around = sentText.slice(Math.max(0, place - 100), place + text.length);
     c.var.world.differences.push(`${method} ${path}: a secret reaches the service: ${around}`);
   }
   await next();

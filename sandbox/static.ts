@@ -53,11 +53,11 @@ export function builtApp(folder: string) {
     if (!bytes) {
       return c.text(path === '/index.html' ? 'The app is not built yet: npm start' : 'Not found', 404);
     }
-    const named = /[.-][0-9a-f]{32}\./.test(path);
+    const hasContentHash = /[.-][0-9a-f]{32}\./.test(path);
     c.header('Content-Type', types[extname(path)] ?? 'application/octet-stream');
     c.header(
       'Cache-Control',
-      named ? 'public, max-age=31536000, immutable' : (lifetimes[extname(path)] ?? 'no-cache'),
+      hasContentHash ? 'public, max-age=31536000, immutable' : (lifetimes[extname(path)] ?? 'no-cache'),
     );
     if (!compressible.test(path)) return c.body(new Uint8Array(bytes));
 
@@ -67,8 +67,8 @@ export function builtApp(folder: string) {
     if (!encoding) return c.body(new Uint8Array(bytes));
     c.header('Content-Encoding', encoding);
     const key = `${encoding} ${path}`;
-    const ready = (named && packed.get(key)) || pack[encoding](bytes);
-    if (named) packed.set(key, ready);
+    const ready = (hasContentHash && packed.get(key)) || pack[encoding](bytes);
+    if (hasContentHash) packed.set(key, ready);
     return c.body(new Uint8Array(await ready));
   });
 }

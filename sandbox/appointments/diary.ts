@@ -88,7 +88,7 @@ function firstBooked(c: RequestContext): Booked[] {
 }
 
 /** The state of the service. */
-export const diaryOf = remember((c) => ({
+export const appointmentStateOf = remember((c) => ({
   booked: firstBooked(c),
   /** How many appointments have ever been booked. */
   count: 2,
@@ -97,13 +97,13 @@ export const diaryOf = remember((c) => ({
 }));
 
 export const isTaken = (c: RequestContext, location: string, start: string, except?: Booked) =>
-  diaryOf(c).booked.some(
+  appointmentStateOf(c).booked.some(
     (each) => each !== except && each.location === location && isSameTime(each.start, start),
   );
 
 /** The record of a customer: before the first appointment there is none, or an old one without a date of birth. */
 export function clientOf(c: RequestContext, user: number) {
-  const client = diaryOf(c).clients[user];
+  const client = appointmentStateOf(c).clients[user];
   const clientExternalId = secretId('client', user).slice(0, 8);
   if (client) return { ...client, dob: client.dob.replaceAll('-', '/'), clientExternalId };
   return user % 2 ? {} : { clientExternalId };

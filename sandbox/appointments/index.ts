@@ -7,7 +7,15 @@ import { customerByToken, refuseStranger } from '../gateway/customers';
 import { storeRecord } from '../gateway/stores';
 import { bodyOf, refuse } from '../visit';
 import type { SandboxEnv, RequestContext } from '../world';
-import { clientOf, diaryOf, bookableStores, bookableStoreWith, isTaken, slotsOf, type Booked } from './diary';
+import {
+  clientOf,
+  appointmentStateOf,
+  bookableStores,
+  bookableStoreWith,
+  isTaken,
+  slotsOf,
+  type Booked,
+} from './diary';
 import { activityIn, programmes } from './programmes';
 
 const languageOf = (c: RequestContext) => (c.req.query('langcode') === 'ar' ? 'ar' : 'en');
@@ -84,7 +92,7 @@ function companionsIn(sent: Record<string, unknown>) {
 /** The appointment that a booking replaces; undefined if it replaces none. */
 function replacedBy(c: RequestContext, user: number, { appointment, originaltime }: Record<string, unknown>) {
   if (appointment === undefined) return undefined;
-  const found = diaryOf(c).booked.find(
+  const found = appointmentStateOf(c).booked.find(
     (each) => each.confirmationNumber === appointment && each.user === user,
   );
   const isMeant = found && (originaltime === '' || originaltime === found.createdDate);
@@ -150,7 +158,7 @@ export const appointments = new Hono<SandboxEnv>()
     if (!isOffered || isTaken(c, store.code, start, replaced))
       refuse(400, 'This time is no longer free. Please choose another.', 'start_date_time');
 
-    const diary = diaryOf(c);
+    const diary = appointmentStateOf(c);
     diary.booked = diary.booked.filter((each) => each !== replaced);
     diary.count += 1;
     diary.booked.push({
@@ -174,12 +182,12 @@ export const appointments = new Hono<SandboxEnv>()
     const client = clientOf(c, user);
     if (!('clientExternalId' in client) || client.clientExternalId !== c.req.query('client'))
       refuseStranger();
-    const theirs = diaryOf(c).booked.filter((booked) => booked.user === user);
+    const theirs = appointmentStateOf(c).booked.filter((booked) => booked.user === user);
     return c.json({ return: { appointments: theirs.map((booked) => appointmentRecord(c, booked)) } });
   })
   .get('/get/companions', (c) => {
     const user = customerMeant(c, c.req.query('id'));
-    const booked = diaryOf(c).booked.find(
+    const booked = appointmentStateOf(c).booked.find(
       (each) => each.user === user && each.confirmationNumber === c.req.query('appointment'),
     );
     if (!booked) return refuse(404, 'No such appointment.', 'appointment');
@@ -203,7 +211,7 @@ export const appointments = new Hono<SandboxEnv>()
   .post('/cancel/appointment', async (c) => {
     const sent = await bodyOf(c, 'appointment', 'id');
     const user = customerMeant(c, sent.id);
-    const diary = diaryOf(c);
+    const diary = appointmentStateOf(c);
     const left = diary.booked.filter(
       (each) => each.user !== user || each.confirmationNumber !== sent.appointment,
     );

@@ -73,7 +73,7 @@ interface Information {
   extension_attributes?: { store_code?: string };
 }
 
-function deliver(c: RequestContext, cart: Cart, information: Information) {
+function setDelivery(c: RequestContext, cart: Cart, information: Information) {
   const { shipping_carrier_code: carrier, shipping_method_code: method } = information;
   const { shipping_address: address, billing_address: billing, extension_attributes: more } = information;
   if (carrier === 'click_and_collect') {
@@ -120,7 +120,7 @@ const checkoutRoutes = (cartOf: (c: RequestContext) => Cart) =>
     })
     .post('/shipping-information', async (c) => {
       const cart = cartOf(c);
-      deliver(c, cart, (await bodyOf(c, 'addressInformation')).addressInformation as Information);
+      setDelivery(c, cart, (await bodyOf(c, 'addressInformation')).addressInformation as Information);
       return c.json({ payment_methods: methodsOf(c, cart), totals: totalsOf(cart) });
     })
     .put('/selected-payment-method', async (c) => {

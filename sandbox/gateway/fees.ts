@@ -18,9 +18,9 @@ export interface Manner {
 export function feesOf(market: MarketCode, hasFreeDelivery: boolean, { store, method, payment }: Manner) {
   const way = (method ?? 'armx_s01') as keyof typeof homeDelivery;
   const isFree = hasFreeDelivery && way === 'armx_s01';
-  const brought = isFree ? 0 : convertDirhams(homeDelivery[way], market);
+  const homeFee = isFree ? 0 : convertDirhams(homeDelivery[way], market);
   return {
-    delivery: store ? collectionFee(store, market) : brought,
+    delivery: store ? collectionFee(store, market) : homeFee,
     surcharge: payment === 'cashondelivery' ? convertDirhams(10, market) : 0,
   };
 }

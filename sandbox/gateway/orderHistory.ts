@@ -109,7 +109,7 @@ export function homeIn(market: MarketCode) {
   };
 }
 
-function tell(order: Order, { status, state, steps = [], refunded, hasGone }: Story) {
+function applyStory(order: Order, { status, state, steps = [], refunded, hasGone }: Story) {
   if (hasGone) {
     const [first] = order.lines;
     first.sku = '1999001';
@@ -147,7 +147,7 @@ export function firstOrders({ id: customer, email }: Pick<Customer, 'id' | 'emai
         past.collected &&
         (here.find(({ isCollectionPoint }) => isCollectionPoint === wanted) ?? here[0]).code;
       const terms = { email, payment: past.payment, paid: past.paid, address, billing: address, store };
-      tell(placeOrder(orders, cart, terms, new Date(LAST - place * 8.73 * DAY)), past);
+      applyStory(placeOrder(orders, cart, terms, new Date(LAST - place * 8.73 * DAY)), past);
     }
   }
   return orders;

@@ -34,7 +34,7 @@ export * from 'brisalde/services/checkout/resumeAtStart';
 export * from 'brisalde/services/checkout/sync';
 export * from 'brisalde/services/favourites/change';
 export { reloadWishlist } from 'brisalde/services/favourites/wishlist';
-export { openSession } from 'brisalde/services/login/passwords';
+export { requestToken } from 'brisalde/services/login/passwords';
 export * from 'brisalde/services/login/session';
 export * from 'brisalde/services/login/signIn';
 export * from 'brisalde/services/login/signOut';

@@ -32,7 +32,7 @@ export class Browser {
   }
 
   /** Sends an event to all pages, except the one that has caused it. */
-  tell(type: string, details = {}, source?: EventTarget) {
+  sendEvent(type: string, details = {}, source?: EventTarget) {
     for (const page of this.pages)
       if (page !== source) page.dispatchEvent(Object.assign(new Event(type), details));
   }
@@ -45,7 +45,7 @@ export class Browser {
     const change = (key: string, edit: () => void) => {
       if (!pages.has(page)) return;
       edit();
-      setImmediate(() => this.tell('storage', { key }, page));
+      setImmediate(() => this.sendEvent('storage', { key }, page));
     };
     /** The app passes options, before the task, only to request a shared lock. */
     const request = (name: string, options: object, task = options as () => unknown) =>

@@ -111,7 +111,7 @@ export class Player {
   }
   set hasNetwork(isOnline) {
     this.isOnline = isOnline;
-    this.browser.tell(isOnline ? 'online' : 'offline');
+    this.browser.sendEvent(isOnline ? 'online' : 'offline');
   }
   /** How many requests have gone wrong. */
   protected mishaps = 0;
@@ -562,9 +562,9 @@ export class Player {
     if (app.isGuestUser()) app.store.dispatch(app.initCustomerData({ postData }));
     else {
       app.store.dispatch(app.OrviGetUserPointsAction());
-      void app.fetchSavedCards().catch(() => undefined);
+      void app.loadSavedCards().catch(() => undefined);
     }
-    void app.fetchCardSettings().catch(() => undefined);
+    void app.loadCardSettings().catch(() => undefined);
     screens.push('checkout');
     void this.loadCheckout(tab);
   }
@@ -572,7 +572,7 @@ export class Player {
   tryAgain(tab = this.tabs[0]) {
     const { app, drawn } = tab;
     if (drawn === undefined) return void this.loadCheckout(tab);
-    app.store.dispatch(app.refused());
+    app.store.dispatch(app.refusalChanged());
     void app.syncCheckout();
   }
 
@@ -667,7 +667,7 @@ export class Player {
     const [tab] = this.tabs;
     const { app } = tab;
     const { signal } = app.beginSignIn();
-    const userToken = await app.openSession(email, password).catch(() => undefined);
+    const userToken = await app.requestToken(email, password).catch(() => undefined);
     if (!userToken) return;
     this.shoppers.add(email);
     await app.completeSignIn({ userToken }, from, signal).catch(() => undefined);

@@ -407,7 +407,7 @@ export class Owner extends Player {
     return this.app.savedCardsOf(this.app.getCards())?.[0];
   }
   openCards() {
-    void this.app.fetchSavedCards().catch(() => undefined);
+    void this.app.loadSavedCards().catch(() => undefined);
   }
   removeCard() {
     const { app } = this;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { narrowed, type Narrowing } from './filters';
+import { filterRecords, type Narrowing } from './filters';
 
 const records = [
   { id: 'a', stock: 0, price: { en: 5 }, brand: 'Mirel', kinds: ['Bath & body', 'Soaps'] },
@@ -21,7 +21,7 @@ test.each<[string, Narrowing]>([
   ['c', { numericFilters: ['price.en > 10', 'price.en <= 15'] }],
 ])('the filter keeps the records %s', (ids, narrowing) => {
   expect(
-    narrowed(records, narrowing)
+    filterRecords(records, narrowing)
       .map(({ id }) => id)
       .join(''),
   ).toBe(ids);
@@ -29,5 +29,5 @@ test.each<[string, Narrowing]>([
 
 test.each(['stock>0 AND (', 'stock>0 AND', 'brand:Wajd Alsahra', 'stock>0)'])(
   'the invalid filter "%s" throws a syntax error',
-  (filters) => expect(() => narrowed(records, { filters })).toThrow(SyntaxError),
+  (filters) => expect(() => filterRecords(records, { filters })).toThrow(SyntaxError),
 );

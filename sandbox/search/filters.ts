@@ -107,7 +107,7 @@ export interface Narrowing {
   numericFilters?: Conditions;
 }
 
-export function narrowed<Hit extends Fields>(
+export function filterRecords<Hit extends Fields>(
   records: Hit[],
   { filters = '', facetFilters = [], numericFilters = [] }: Narrowing,
 ) {
@@ -117,7 +117,7 @@ export function narrowed<Hit extends Fields>(
 }
 
 /** The number of records for each value, the most frequent first. */
-export function counted(values: Value[]) {
+export function countValues(values: Value[]) {
   const counts = new Map<string, number>();
   for (const value of values) counts.set(`${value}`, (counts.get(`${value}`) ?? 0) + 1);
   return [...counts].sort(([a, many], [b, more]) => more - many || a.localeCompare(b));

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { shopfrontOf } from '../visit';
 import type { SandboxEnv } from '../world';
-import { counted, narrowed, valuesAt, type Fields, type Narrowing } from './filters';
+import { countValues, filterRecords, valuesAt, type Fields, type Narrowing } from './filters';
 import { recordsIn } from './indexes';
 import { access } from './settings';
 
@@ -16,9 +16,9 @@ interface Query extends Narrowing {
 
 function answer(records: Fields[], asked: Query) {
   const { indexName, query = '', page = 0, hitsPerPage = 20, facets = [], maxValuesPerFacet = 100 } = asked;
-  const found = narrowed(records, asked);
+  const found = filterRecords(records, asked);
   const counts = facets.map(
-    (name) => [name, counted(found.flatMap(valuesAt(name))).slice(0, maxValuesPerFacet)] as const,
+    (name) => [name, countValues(found.flatMap(valuesAt(name))).slice(0, maxValuesPerFacet)] as const,
   );
   return {
     hits: found.slice(page * hitsPerPage, (page + 1) * hitsPerPage),

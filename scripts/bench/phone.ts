@@ -13,7 +13,7 @@ import { showcase } from '../../sandbox/catalogue/showcase';
 const t = texts.en;
 
 /** The app's function calls are counted over periods of so many milliseconds. */
-const WHILE = 1500;
+const PERIOD_DURATION = 1500;
 /** The app is idle after a period with fewer calls. */
 const FEW = 2000;
 /** How many of the functions that were called most often are listed below each row. */
@@ -59,7 +59,7 @@ async function main() {
     await count();
     await act();
     for (let left = 8; left > 0; left--) {
-      await new Promise((resolve) => setTimeout(resolve, WHILE));
+      await new Promise((resolve) => setTimeout(resolve, PERIOD_DURATION));
       if ((await count(counts)) < FEW) break;
     }
     write(title, [sumOf(counts), sumOf(counts, RENDER), sumOf(counts, VIEW)]);

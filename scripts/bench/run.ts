@@ -66,7 +66,7 @@ async function scroll(phone: CDPSession, strokes: number) {
   }
 }
 
-async function scrolled(page: Page, phone: CDPSession) {
+async function measureScrolling(page: Page, phone: CDPSession) {
   await page.evaluate(() => bench.startCounting());
   await scroll(phone, 10);
   const { framesPerSecond, longestTask } = await page.evaluate(() => bench.counted());
@@ -92,7 +92,7 @@ async function comeAgain(page: Page) {
 }
 
 /** How long a list takes to change when the shopper removes a filter, and hundreds of products come back. */
-async function filtered(page: Page) {
+async function measureFilters(page: Page) {
   const inFront = { visible: true };
   await page.goto(`/?link=${encodeURIComponent('mirelZove://listing?id=1201')}`);
   await page.getByTestId('brsd_TouchableOpacity_testID').filter(inFront).tap();
@@ -113,7 +113,7 @@ async function filtered(page: Page) {
 }
 
 /** How long the first product takes to open from the home page. */
-async function productOpened(page: Page) {
+async function measureProduct(page: Page) {
   const tile = page.getByTestId('brsd_products_component').getByRole('link').first();
   await tile.scrollIntoViewIfNeeded();
   const time = page.evaluate(() => bench.product());
@@ -124,7 +124,7 @@ async function productOpened(page: Page) {
 }
 
 async function measureEmpty({ page, phone }: Phone) {
-  return { ...(await scrolled(page, phone)), memory: await memory(phone) };
+  return { ...(await measureScrolling(page, phone)), memory: await memory(phone) };
 }
 
 async function measureApp({ page, phone }: Phone) {
@@ -132,7 +132,7 @@ async function measureApp({ page, phone }: Phone) {
   const opened = [await press(page, search(page)), await press(page, closeSearch(page))];
   const switched = [];
   for (const index of [1, 2, 3, 4, 0]) switched.push(await press(page, tab(page, index)));
-  const product = await productOpened(page);
+  const product = await measureProduct(page);
   await scroll(phone, 10);
   const figures = {
     product,
@@ -144,8 +144,12 @@ async function measureApp({ page, phone }: Phone) {
   await comeAgain(page);
   return {
     ...figures,
-    ...(await measureLists(page, phone, { scroll, scrolled, pause: () => sleep(SETTLE_TIME) })),
-    filtered: await filtered(page),
+    ...(await measureLists(page, phone, {
+      scroll,
+      scrolled: measureScrolling,
+      pause: () => sleep(SETTLE_TIME),
+    })),
+    filtered: await measureFilters(page),
     ...(await measureSearch(page)),
     ...(await measureShop(page)),
   };
@@ -160,7 +164,7 @@ async function measureHomePage(browser: Browser, baseURL: string): Promise<Figur
     const { page, phone } = await open(browser, baseURL);
     await page.evaluate(() => bench.home);
     await sleep(pause);
-    const { frames, longestTask } = await scrolled(page, phone);
+    const { frames, longestTask } = await measureScrolling(page, phone);
     Object.assign(figures, pause ? { framesLater: frames } : { frames, longestTask });
     await page.context().close();
   }
@@ -188,9 +192,9 @@ async function measureBasket(browser: Browser, baseURL: string): Promise<Figures
   return figures;
 }
 
-async function measureKept(browser: Browser, baseURL: string): Promise<Figures> {
+async function measureFavouritesPage(browser: Browser, baseURL: string): Promise<Figures> {
   const { page, phone } = await open(browser, baseURL, { slices: fullList });
-  const figures = await measureFavourites(page, phone, scrolled);
+  const figures = await measureFavourites(page, phone, measureScrolling);
   await page.context().close();
   return figures;
 }
@@ -324,7 +328,9 @@ async function main(emptyApp: string) {
       const measured: Figures = { ...start, ...(await measure(phone)) };
       if (index && round === RUNS) measured.memoryLater = await browse(phone);
       await phone.page.context().close();
-      for (const measureMore of index ? [measureHomePage, measureBasket, measureKept, measureCheckout] : []) {
+      for (const measureMore of index
+        ? [measureHomePage, measureBasket, measureFavouritesPage, measureCheckout]
+        : []) {
         Object.assign(measured, await measureMore(browser, baseURL));
       }
       if (!round) continue;

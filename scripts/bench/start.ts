@@ -13,26 +13,26 @@ interface Message {
  * an error is thrown, even if it is caught, and some libraries throw errors while they load.
  */
 async function openAlone(browser: Browser) {
-  const own = await browser.newBrowserCDPSession();
-  const { browserContextId } = await own.send('Target.createBrowserContext');
-  const { targetId } = await own.send('Target.createTarget', { url: 'about:blank', browserContextId });
-  const { sessionId } = await own.send('Target.attachToTarget', { targetId });
+  const session = await browser.newBrowserCDPSession();
+  const { browserContextId } = await session.send('Target.createBrowserContext');
+  const { targetId } = await session.send('Target.createTarget', { url: 'about:blank', browserContextId });
+  const { sessionId } = await session.send('Target.attachToTarget', { targetId });
 
   const next = (isWanted: (message: Message) => boolean) =>
     new Promise<Message>((resolve) => {
       const read = ({ message }: { message: string }) => {
         const parsed = JSON.parse(message) as Message;
         if (!isWanted(parsed)) return;
-        own.off('Target.receivedMessageFromTarget', read);
+        session.off('Target.receivedMessageFromTarget', read);
         resolve(parsed);
       };
-      own.on('Target.receivedMessageFromTarget', read);
+      session.on('Target.receivedMessageFromTarget', read);
     });
   let last = 0;
   const send = (method: string, params: object = {}) => {
     const id = ++last;
     const answer = next((message) => message.id === id);
-    void own.send('Target.sendMessageToTarget', {
+    void session.send('Target.sendMessageToTarget', {
       sessionId,
       message: JSON.stringify({ id, method, params }),
     });
@@ -49,7 +49,7 @@ async function openAlone(browser: Browser) {
       const answer = await send('Runtime.evaluate', { expression, awaitPromise: true, returnByValue: true });
       return answer.result.result.value;
     },
-    close: () => own.send('Target.disposeBrowserContext', { browserContextId }),
+    close: () => session.send('Target.disposeBrowserContext', { browserContextId }),
   };
 }
 

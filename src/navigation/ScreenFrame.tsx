@@ -66,7 +66,7 @@ export function ScreenFrame({ stack, route, screen, children }: FrameProps) {
     () => ({ navigation, route: { name: route.name, params: { ...route.params } } }),
     [navigation, route],
   );
-  const isAnswered = useHasRendered();
+  const hasRendered = useHasRendered();
   const isVisited = useVisited(screen);
   const isDeep = useDeep(screen, route.key);
   const broken = (
@@ -82,7 +82,7 @@ export function ScreenFrame({ stack, route, screen, children }: FrameProps) {
       <DeepContext value={isDeep}>
         <Boundary fallback={broken}>
           <Suspense>
-            {isAnswered && isVisited && (
+            {hasRendered && isVisited && (
               <>
                 {children}
                 <Drawn />

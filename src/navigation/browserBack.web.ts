@@ -32,8 +32,8 @@ export function followBrowserBack() {
   };
   // Browsers skip history entries that are added without a user gesture, so clicks add them. The page gets no event for a
   // click in a frame. If such a click opens a screen, the entry is added when the navigation state changes.
-  const armIfTouched = () => navigator.userActivation?.isActive && addGuardEntry();
-  const stopFollowing = container.addListener('state', armIfTouched);
+  const addGuardEntryIfTouched = () => navigator.userActivation?.isActive && addGuardEntry();
+  const stopFollowing = container.addListener('state', addGuardEntryIfTouched);
   addEventListener('click', addGuardEntry, true);
   addEventListener('popstate', onMove);
   return () => {

@@ -2,7 +2,7 @@ import type { RouteName } from 'brisalde/domain/routes';
 import { ROUTES, stackOf, stackRoute, TAB_NAMES, TABS, type StackName, type Tab } from './routes';
 
 /** An open route, in React Navigation's format. */
-export interface Open {
+export interface OpenRoute {
   name: string;
   key?: string;
   params?: object;
@@ -10,7 +10,7 @@ export interface Open {
 }
 export interface Stack {
   index?: number;
-  routes: readonly Open[];
+  routes: readonly OpenRoute[];
 }
 
 export interface Move {
@@ -26,9 +26,13 @@ export interface Move {
  * Routes at the bottom of the root stack. They replace each other, so that the back button doesn't lead from
  * one to another.
  */
-const GROUND = ['BottomNavigation', 'Onboarding', ...Object.keys(ROUTES.Startup)];
+const BOTTOM_ROUTES = ['BottomNavigation', 'Onboarding', ...Object.keys(ROUTES.Startup)];
 
-const entry = (name: string, params?: object): Open => ({ name, params, key: `${name}-${Math.random()}` });
+const entry = (name: string, params?: object): OpenRoute => ({
+  name,
+  params,
+  key: `${name}-${Math.random()}`,
+});
 
 const upTo = (stack: Stack, index: number) =>
   index === stack.routes.length - 1 ? stack : { ...stack, index, routes: stack.routes.slice(0, index + 1) };
@@ -83,10 +87,10 @@ export function stateAfter(root: Stack, move: Move): Stack {
   const stack = stackOf(move.route, move.from ?? frontTab(root) ?? 'Root');
   if (stack in TABS) return enterTab(root, stack as Tab, move);
   const isOpen = root.routes.some(({ name }) => name === move.route);
-  return enter(GROUND.includes(move.route) && !isOpen ? { ...root, routes: [] } : root, move);
+  return enter(BOTTOM_ROUTES.includes(move.route) && !isOpen ? { ...root, routes: [] } : root, move);
 }
 
-const hasCallback = ({ params }: Open) =>
+const hasCallback = ({ params }: OpenRoute) =>
   Object.values(params ?? {}).some((value) => typeof value === 'function');
 
 /**

@@ -1,11 +1,11 @@
 import { appNavigation, type Moves } from 'brisalde/navigation';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { stateAfter, type Open, type Stack } from './moves';
+import { stateAfter, type OpenRoute, type Stack } from './moves';
 import { navigationOf } from './navigation';
 
 const phone = vi.hoisted(() => ({ root: { routes: [] } as Stack }));
 
-const top = ({ routes, index = routes.length - 1 }: Stack): Open =>
+const top = ({ routes, index = routes.length - 1 }: Stack): OpenRoute =>
   routes[index].state ? top(routes[index].state) : routes[index];
 
 vi.mock('@react-navigation/native', () => ({

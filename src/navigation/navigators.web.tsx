@@ -13,7 +13,7 @@ import {
 import { useReducedMotion } from 'brisalde/platform/accessibility';
 import { whenPainted } from 'brisalde/platform/accessibility.web';
 import { isRTL } from 'brisalde/platform/direction';
-import { outOfSight } from 'brisalde/platform/outOfSight';
+import { coveredPageStyle } from 'brisalde/platform/outOfSight';
 import { lightTheme } from 'brisalde/theme/palettes';
 import { memo, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
@@ -74,19 +74,19 @@ function announcePage(scene: HTMLElement) {
  */
 function useFocusReturn(isInFront: boolean) {
   const view = useRef<View>(null);
-  const left = useRef<HTMLElement>(undefined);
+  const lastFocused = useRef<HTMLElement>(undefined);
   useLayoutEffect(() => {
     if (!isInFront) return;
     const scene = view.current as unknown as HTMLElement;
     const cancel = whenPainted(() => {
-      if (isFocusLost()) left.current?.focus({ preventScroll: true });
+      if (isFocusLost()) lastFocused.current?.focus({ preventScroll: true });
       announcePage(scene);
     });
     return () => {
       cancel();
       hasMoved = true;
       const focused = scene.querySelector<HTMLElement>(':focus:not(input, textarea)'); // focusing a text field would open the keyboard
-      left.current = focused ?? undefined;
+      lastFocused.current = focused ?? undefined;
     };
   }, [isInFront]);
   return view;
@@ -183,7 +183,7 @@ const styles = StyleSheet.create({
     transitionDuration: DURATION,
     transitionTimingFunction: 'ease-out',
   } as ViewStyle,
-  behind: { ...outOfSight, zIndex: -1 },
+  behind: { ...coveredPageStyle, zIndex: -1 },
   sliding: {
     animationKeyframes: { from: shifted(100), to: shifted(0) },
     animationDuration: DURATION,

@@ -120,8 +120,8 @@ let linkHandler: (link: string) => void = storeEarlyLink;
 
 function receiveLink(link = '', decoded = link) {
   if (!link || isSignInRedirect(link)) return;
-  const known = reportableLinkOf(link);
-  if (known) attribution.appWillOpenUrl(known);
+  const reportableLink = reportableLinkOf(link);
+  if (reportableLink) attribution.appWillOpenUrl(reportableLink);
   linkHandler(decoded);
 }
 

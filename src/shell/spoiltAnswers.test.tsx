@@ -19,7 +19,7 @@ import { basketTotal } from 'brisalde/domain/basket/totals';
 import { cmsBlock, cmsPage, type CmsBlock } from 'brisalde/domain/content/blocks';
 import { contentViews, homeRules } from 'brisalde/domain/content/contentWalk';
 import { favouriteProducts } from 'brisalde/domain/favourites/products';
-import { NOTHING, type Facet } from 'brisalde/domain/listing/facets';
+import { EMPTY_SELECTION, type Facet } from 'brisalde/domain/listing/facets';
 import { listedProducts } from 'brisalde/domain/listing/products';
 import {
   indexFacets,
@@ -122,7 +122,7 @@ function drawBlocks(blocks: CmsBlock[]) {
 const withoutTexts = () => ({ ...store.getState(), AppReducer: { ...AppReducer(), translations: {} } });
 
 /** Reads the store as the app does when it opens the shop and draws the screens. */
-async function askAround() {
+async function drawFromStore() {
   const markets = getMarketList();
   if (isNew(markets))
     draw(<KorCountryListRadioSelector markets={markets} language="ar" onChoose={() => {}} />);
@@ -277,12 +277,12 @@ test('missing or wrong fields in the settings or results of a search cause no er
   await use(data, (answer) => {
     const read = searchSettings(answer);
     if (!read || !isNew(read)) return read;
-    searchQueries(read, source, NOTHING, 0, 1);
+    searchQueries(read, source, EMPTY_SELECTION, 0, 1);
     suggestionQueries(read, 'lip');
     draws(indexFacets(read, {}, String));
     return read;
   });
-  const [results] = await searchHosted(settings, searchQueries(settings, source, NOTHING, 0, 1));
+  const [results] = await searchHosted(settings, searchQueries(settings, source, EMPTY_SELECTION, 0, 1));
   await use(results, (answer) => {
     const read = searchAnswer(answer);
     const products = listedProducts('en', 'index')(read?.hits);
@@ -455,11 +455,11 @@ const isWhole = /^\w+ /;
 
 test('missing or wrong fields in the remote configuration cause no error', async () => {
   followRemoteTexts();
-  await askAround();
+  await drawFromStore();
   const sound = AppReducer();
   const load = async (answer: unknown) => {
     await configure(answer as typeof settings);
-    await askAround();
+    await drawFromStore();
     return withoutTexts();
   };
   await use(settings, load, isWhole);
@@ -468,11 +468,11 @@ test('missing or wrong fields in the remote configuration cause no error', async
 
 test('missing or wrong fields in the state stored on the device cause no error', async () => {
   store.dispatch(DiscoverSuccess(cmsPage(await contentPage())!.blocks));
-  await askAround();
+  await drawFromStore();
   const sound = store.getState();
   const restore = async (slices: unknown) => {
     store.dispatch(restored(slices as Record<string, object>));
-    await askAround();
+    await drawFromStore();
     return withoutTexts();
   };
   await use(sound, restore, isWhole);

@@ -222,13 +222,13 @@ export async function request<Answer>(
     if (answer === undefined) throw new HttpFailure('The response body has an unexpected shape', response);
     return answer;
   }
-  async function send(patience = timeOut) {
+  async function send(attemptTimeOut = timeOut) {
     const response = await sendHttp(url, {
       method,
       headers: sent,
       body: change ? change.body : question,
       measured,
-      timeOut: patience,
+      timeOut: attemptTimeOut,
       signal: change ? undefined : signal,
     });
     if (signal?.aborted || (isOver() && !change)) throw new HttpFailure('Aborted');
@@ -241,10 +241,10 @@ export async function request<Answer>(
       // With `sendAgainUnlessLate` the shop must not work on the change twice at the same time. If the second attempt were
       // given up early, the caller could send the change once more while the shop is still at work on it.
       const keepsItsTime = change.ifUnanswered === 'sendAgainUnlessLate';
-      const patience = keepsItsTime
+      const attemptTimeOut = keepsItsTime
         ? timeOut
         : Math.min(timeOut ?? SECOND_ATTEMPT_TIME_OUT, SECOND_ATTEMPT_TIME_OUT);
-      return repeatOrLookUp(failure, change, () => send(patience), answerIn);
+      return repeatOrLookUp(failure, change, () => send(attemptTimeOut), answerIn);
     });
   } catch (failure) {
     const status = statusOf(failure);

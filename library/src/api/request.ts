@@ -46,8 +46,8 @@ export function ignoreMissing(failure: unknown) {
 export const requestDeletion = (
   endpoint: Endpoint,
   options: Omit<ChangeOptions, 'method'>,
-  notRefused = acceptUnlessStatusFalse,
-) => request(endpoint, notRefused, { ...options, method: 'DELETE' }).catch(ignoreMissing);
+  read = acceptUnlessStatusFalse,
+) => request(endpoint, read, { ...options, method: 'DELETE' }).catch(ignoreMissing);
 
 /**
  * Requests an endpoint of the shopper's own cart. The URL for a guest's cart contains its id; a customer's cart is found by

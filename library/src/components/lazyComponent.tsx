@@ -76,7 +76,7 @@ export function lazyComponent<Props extends object>(
 
   if (isNext) next.push(load);
 
-  return function Later(props: Props) {
+  return function LazyComponent(props: Props) {
     const [code, setCode] = useState<Code<Props> | undefined>(() =>
       [load, ...needs].every((each) => ready.has(each))
         ? { Screen: ready.get(load) as ComponentType<Props> }
@@ -113,7 +113,7 @@ export function lazyPage<Props extends object>(
   title?: TextKey,
   { Header = BackHeader, ...options }: PageOptions = {},
 ) {
-  function Awaited() {
+  function PagePlaceholder() {
     return (
       <Wrapper>
         <Header label={title ? t(title) : ''} />
@@ -123,7 +123,7 @@ export function lazyPage<Props extends object>(
       </Wrapper>
     );
   }
-  return lazyComponent(load, { ...options, placeholder: <Awaited /> });
+  return lazyComponent(load, { ...options, placeholder: <PagePlaceholder /> });
 }
 
 const styles = StyleSheet.create({ rest: { flex: 1 } });

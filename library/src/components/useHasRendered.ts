@@ -9,10 +9,10 @@ let isStarting = true;
  * `useDeferredValue` would have to wait for all other transitions.
  */
 export function useHasRendered() {
-  const [isAnswered, setAnswered] = useState(isStarting);
+  const [hasRendered, setHasRendered] = useState(isStarting);
   useEffect(() => {
     isStarting = false;
-    startTransition(() => setAnswered(true));
+    startTransition(() => setHasRendered(true));
   }, []);
-  return isAnswered;
+  return hasRendered;
 }

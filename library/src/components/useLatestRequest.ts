@@ -8,8 +8,8 @@ import { orElse } from '../platform/failures';
 export function useLatestRequest() {
   const asked = useRef(0);
   return async function latest<Answer>(answer: Promise<Answer>) {
-    const own = ++asked.current;
+    const requestNumber = ++asked.current;
     const value = await answer.catch(orElse(undefined));
-    return own === asked.current ? value : undefined;
+    return requestNumber === asked.current ? value : undefined;
   };
 }

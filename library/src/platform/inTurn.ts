@@ -19,7 +19,7 @@ export function inTurn<Answer>(name: string, task: () => Promise<Answer>): Promi
  * Makes `isActivityInAnyTab` return true for this name in all tabs of the browser until `end` settles, and then
  * resolves. Does nothing on phones and in old browsers.
  */
-export const tellTabs = async (name: string, end: Promise<unknown>) =>
+export const announceActivity = async (name: string, end: Promise<unknown>) =>
   void (await locksOfTabs()?.request(name, { mode: 'shared' }, () => end));
 
 /** Whether the activity with this name goes on in any tab of the browser, this one included. */

@@ -10,6 +10,6 @@ const hasContentVisibility = !!globalThis.CSS?.supports('content-visibility', 'h
  * In a browser hidden screens stay in the document and keep their size, else all their lists would be
  * rendered again each time they are hidden or shown. They are neither painted nor focusable.
  */
-export const outOfSight = hasContentVisibility
+export const coveredPageStyle = hasContentVisibility
   ? ({ contentVisibility: 'hidden' } as ViewStyle)
   : invisibleStyle;

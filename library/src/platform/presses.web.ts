@@ -3,7 +3,7 @@ const PRESSABLE = 'button:enabled, [tabindex="0"]';
 const FIELD = 'input, textarea, select';
 
 /** The maximum duration of a tap in milliseconds. */
-const LONGEST = 500;
+const MAX_TAP_DURATION = 500;
 
 /** The current touch, unless it moves or stops a scrolling page. */
 let finger: TouchEvent | undefined;
@@ -24,7 +24,7 @@ const click = (element: Element, { clientX, clientY }: Pick<MouseEvent, 'clientX
 addEventListener(
   'touchend',
   (event) => {
-    const isShort = finger && event.timeStamp - finger.timeStamp < LONGEST;
+    const isShort = finger && event.timeStamp - finger.timeStamp < MAX_TAP_DURATION;
     const target = event.target as Element;
     if (!isShort || event.defaultPrevented || !target.closest(PRESSABLE)) return;
     if (target.matches(FIELD) || document.activeElement?.matches(FIELD)) return;
@@ -49,20 +49,20 @@ function distance(press: number, start: number, end: number) {
  * Whether an element can be pressed: only such elements have this cursor. `PRESSABLE` also matches scroll views,
  * because the keyboard can focus them.
  */
-const hasHand = (element: Element) => getComputedStyle(element).cursor === 'pointer';
+const hasPointerCursor = (element: Element) => getComputedStyle(element).cursor === 'pointer';
 
 /** The small element for which a press beside it was meant, even if the press hit a larger element that contains it. */
-function meantBy({ target, clientX: x, clientY: y }: MouseEvent) {
+function findIntendedElement({ target, clientX: x, clientY: y }: MouseEvent) {
   const hit = target as Element;
   if (hit.closest(`${FIELD}, [aria-disabled=true]`)) return undefined;
-  const area = hasHand(hit) ? hit.closest('[tabindex]') : document.body;
+  const area = hasPointerCursor(hit) ? hit.closest('[tabindex]') : document.body;
   if (!area?.querySelector(PRESSABLE)) return undefined;
   let meant: Element | undefined;
   let least = Infinity;
   for (const right of AROUND) {
     for (const down of AROUND) {
       const element = document.elementFromPoint(x + right, y + down)?.closest(PRESSABLE);
-      if (!element || element === area || !area.contains(element) || !hasHand(element)) continue;
+      if (!element || element === area || !area.contains(element) || !hasPointerCursor(element)) continue;
       const box = element.getBoundingClientRect();
       const away = Math.hypot(distance(x, box.left, box.right), distance(y, box.top, box.bottom));
       if (away < least) [meant, least] = [element, away];
@@ -80,7 +80,7 @@ const isInSight = (element: Element) =>
 
 /** Two presses within this many milliseconds and pixels are a double tap. */
 const DOUBLE_TAP_TIME = 300;
-const NEAR = 30;
+const DOUBLE_TAP_DISTANCE = 30;
 
 interface Press {
   at: number;
@@ -107,7 +107,9 @@ addEventListener(
   (event) => {
     if (!press || !event.detail) return; // by keyboard
     const isNear =
-      last && press.at - last.at < DOUBLE_TAP_TIME && Math.hypot(press.x - last.x, press.y - last.y) < NEAR;
+      last &&
+      press.at - last.at < DOUBLE_TAP_TIME &&
+      Math.hypot(press.x - last.x, press.y - last.y) < DOUBLE_TAP_DISTANCE;
     // `detail` holds the number of consecutive clicks of a mouse, but not of taps.
     const isSecond = isNear && (press.isTouch || event.detail > 1);
     if (isSecond && last?.on && !isInSight(last.on)) {
@@ -117,7 +119,7 @@ addEventListener(
       return;
     }
     last = press;
-    const meant = meantBy(event);
+    const meant = findIntendedElement(event);
     if (!meant) return;
     press.on = meant;
     event.preventDefault();

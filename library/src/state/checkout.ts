@@ -6,7 +6,7 @@ import type { Refusal } from '../domain/checkout/refusals';
 import { COLLECTION, type ShippingWay } from '../domain/checkout/shipping';
 import { isPaidAtDoor, STEPS, type Done, type CheckoutDraft, type Step } from '../domain/checkout/steps';
 import type { OfferedMethod } from '../domain/payments/methods';
-import { isActivityInAnyTab, tellTabs } from '../platform/inTurn';
+import { isActivityInAnyTab, announceActivity } from '../platform/inTurn';
 import { getGuestBilling, getGuestContact, getSavedAddresses, initCustomerData } from './account';
 import { getPlaces } from './addresses';
 import { getCartItems, getCartTotal, getGuestUserCartId } from './basket/cart';
@@ -76,7 +76,7 @@ export const updatingChanged = createAction<boolean>('CHECKOUT_UPDATING');
 export const stepDone = createAction<Answer>('CHECKOUT_STEP_DONE');
 export const orderingChanged = createAction<boolean>('CHECKOUT_ORDERING');
 /** Shows why something failed; without a refusal, hides it. */
-export const refused = createAction<Refusal | undefined>('CHECKOUT_REFUSED');
+export const refusalChanged = createAction<Refusal | undefined>('CHECKOUT_REFUSED');
 /** This step and all that follow have to be repeated. */
 export const stepForgotten = createAction<Step>('CHECKOUT_STEP_FORGOTTEN');
 /**
@@ -156,7 +156,7 @@ export const CheckoutPageReducer = addSlice('CheckoutPageReducer', initial, (cas
       if (step === 'totals') delete page.hasOldTotals;
     })
     .addCase(orderingChanged, put('isOrdering'))
-    .addCase(refused, put('refusal'))
+    .addCase(refusalChanged, put('refusal'))
     .addCase(stepForgotten, (page, { payload: step }) => forget(page, step))
     .addCase(checkoutReady, (page) => {
       page.isReady = true;
@@ -194,7 +194,7 @@ export async function whileOrdering<Answer>(place: () => Promise<Answer>) {
   const session = sessionSignal();
   store.dispatch(orderingChanged(true));
   const order = place();
-  const told = tellTabs(orderOfGuest(), Promise.allSettled([order]));
+  const told = announceActivity(orderOfGuest(), Promise.allSettled([order]));
   try {
     return await order;
   } finally {

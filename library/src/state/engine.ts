@@ -23,7 +23,7 @@ export interface Watcher {
  * Wraps the payload's callbacks: they do nothing once the task is aborted, and an error thrown by one is
  * reported.
  */
-function heardWhile(signal: AbortSignal, payload: unknown) {
+function guardCallbacks(signal: AbortSignal, payload: unknown) {
   if (typeof payload !== 'object' || !payload || Array.isArray(payload)) return payload;
   const listener =
     (callback: (...values: unknown[]) => unknown) =>
@@ -76,18 +76,18 @@ export function watchLatest<Payload>(
   return {
     type: action.type,
     start(payload, dispatch) {
-      const thing = per(payload as Payload);
-      const before = newest.get(thing);
+      const key = per(payload as Payload);
+      const before = newest.get(key);
       if (isShared && before && unfinished.has(before) && !before.signal.aborted) return;
       before?.abort();
       if (before) tasks.delete(before);
       const own = new AbortController();
       const { signal } = own;
-      newest.set(thing, own);
+      newest.set(key, own);
       if (!outlivesSession) tasks.add(own);
       const task: Task = { signal, dispatch: (step) => (signal.aborted ? step : dispatch(step)) };
       unfinished.add(own);
-      void run(worker, heardWhile(signal, payload) as Payload, task).then(() => unfinished.delete(own));
+      void run(worker, guardCallbacks(signal, payload) as Payload, task).then(() => unfinished.delete(own));
     },
   };
 }

@@ -1,5 +1,11 @@
 import { createAction, original } from '@reduxjs/toolkit';
-import { mergedFacets, NOTHING, type Facet, type Selection, type SortOption } from '../domain/listing/facets';
+import {
+  mergedFacets,
+  EMPTY_SELECTION,
+  type Facet,
+  type Selection,
+  type SortOption,
+} from '../domain/listing/facets';
 import type { ListedProduct } from '../domain/listing/products';
 import type { IndexPart } from '../domain/listing/searchIndex';
 import type { SearchPurpose } from './search';
@@ -79,7 +85,7 @@ const empty = (source: ListingSource): Listing => ({
   total: 0,
   facets: [],
   sorts: [],
-  selection: NOTHING,
+  selection: EMPTY_SELECTION,
   isLoading: false,
   isLoadingMore: false,
   isNew: true,

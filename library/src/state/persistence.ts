@@ -45,7 +45,7 @@ const toKeep = (): Slices => ({
   [DiscoverReducer.sliceName]: ofHome(),
 });
 /** Milliseconds for which changes are collected before they are written: adding one product changes the bag several times. */
-const WRITE_AFTER = IS_BROWSER ? 300 : 1000;
+const WRITE_DELAY = IS_BROWSER ? 300 : 1000;
 
 const entryOf = (name: string) => `root.${name}`;
 
@@ -101,7 +101,7 @@ function followStore() {
       if (!shallowEqual(now, before)) void keep(ofShopper);
       before = now;
     }
-    timer ??= setTimeout(() => void flushState(), WRITE_AFTER);
+    timer ??= setTimeout(() => void flushState(), WRITE_DELAY);
   });
   onAppState((state) => {
     if (state === 'background') void flushState();

@@ -46,7 +46,7 @@ const ARABIC_LETTER = /[\u0600-\u06ff]/;
  * The Arabic font for a text with Arabic letters in the English app. The fonts of the English app lack these letters, so the
  * phone would use its default font.
  */
-const letters = (words: unknown, weight: keyof typeof arabic) =>
+const arabicFontFor = (words: unknown, weight: keyof typeof arabic) =>
   !isRTL && ARABIC_LETTER.test(String(words)) && arabic[weight];
 
 const withSigns = (words: ReactNode) =>
@@ -65,7 +65,7 @@ export function text(size?: number) {
     const weight = use(BoldTextContext) || isBold ? 'bold' : 'regular';
     const Drawn = isFitted ? FittedText : Text;
     return (
-      <Drawn {...rest} style={[faces[weight], letters(children, weight), style]}>
+      <Drawn {...rest} style={[faces[weight], arabicFontFor(children, weight), style]}>
         {withSigns(children)}
       </Drawn>
     );
@@ -77,7 +77,7 @@ export function boldText(size?: number) {
   const { alwaysBold } = facesAt(size, alignStart);
   return function BodyTextBold({ style, children, ...rest }: ComponentProps<typeof Text>) {
     return (
-      <Text {...rest} style={[alwaysBold, letters(children, 'bold'), style]}>
+      <Text {...rest} style={[alwaysBold, arabicFontFor(children, 'bold'), style]}>
         {withSigns(children)}
       </Text>
     );
@@ -103,7 +103,12 @@ function input(size: number) {
         {...rest}
         // On Android `numberKeyboard` is for telephone numbers: it would make the digits of a secret number visible.
         {...(isNumber && !rest.secureTextEntry && { keyboardType: numberKeyboard })}
-        style={[faces[weight], letters(rest.value, weight), rest.value ? isNumber && digits : empty, style]}
+        style={[
+          faces[weight],
+          arabicFontFor(rest.value, weight),
+          rest.value ? isNumber && digits : empty,
+          style,
+        ]}
       />
     );
   };

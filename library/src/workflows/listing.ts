@@ -3,7 +3,7 @@ import { HttpFailure } from '../api/http';
 import { PRODUCT_LIST } from '../api/listing';
 import { request } from '../api/request';
 import { personalisedBanner } from '../domain/content/blocks';
-import { NOTHING } from '../domain/listing/facets';
+import { EMPTY_SELECTION } from '../domain/listing/facets';
 import { listedProducts } from '../domain/listing/products';
 import {
   conditionOf,
@@ -45,7 +45,7 @@ const priceLabel = ({ start, end }: PriceRange, isFirst: boolean) => {
 async function fromIndex(
   source: IndexSource,
   { signal }: Task,
-  selection = NOTHING,
+  selection = EMPTY_SELECTION,
   from = 0,
 ): Promise<ListingWindow> {
   const settings = await settingsFor(source.purpose);
@@ -98,7 +98,7 @@ const aboutOf = ({ id, label, department_name, banner, dy_banner, sub_categories
     subCategories: sub_categories,
   }) satisfies AboutListing;
 
-async function fromService(url: string, task: Task, selection = NOTHING, from = 0) {
+async function fromService(url: string, task: Task, selection = EMPTY_SELECTION, from = 0) {
   const query = queryOf(selection, from, from + WINDOW);
   const answer = await request(PRODUCT_LIST({ url, query }), listingAnswer, { signal: task.signal });
   const about = aboutOf(answer);

@@ -73,16 +73,16 @@ function KorAvailableSlot({ data, chosen, onPress }: SlotsProps) {
  * The time slot that the edited appointment has already, if the day, the store and the activity are still the same. The
  * service doesn't offer it, since it is taken.
  */
-function ownSlots(
+function bookedSlotsOn(
   { appointmentType, storeDetails }: Appointment,
   day: string,
   edited?: AppointmentRecord,
 ): AppointmentTimeSlot[] {
-  const isOffered =
+  const hasSameChoices =
     edited?.activityExternalId === appointmentType?.selectedCategory.id &&
     edited?.locationExternalId === storeDetails?.locationExternalId &&
     dayAndTimeOf(edited?.appointmentStartDate)?.day === day;
-  if (!edited || !isOffered) return [];
+  if (!edited || !hasSameChoices) return [];
   return [{ appointmentSlotTime: edited.appointmentStartDate, lengthinMin: edited.appointmentDurationMin }];
 }
 
@@ -99,10 +99,10 @@ export default function TimeStep({ next, open, edited }: StepProps) {
   const load = useLoad(async () => ({ day, slots: await findTimeSlots(day, appointment) }));
   // Undefined until the slots of the selected day have loaded: those of another day can't be chosen.
   const offered = load.content?.day === day ? load.content.slots : undefined;
-  const own = ownSlots(appointment, day, edited);
-  const isOwn = (slot: AppointmentTimeSlot) =>
-    own.some(({ appointmentSlotTime }) => isSameTime(appointmentSlotTime, slot.appointmentSlotTime));
-  const slots = offered && [...offered.filter((slot) => !isOwn(slot)), ...own];
+  const booked = bookedSlotsOn(appointment, day, edited);
+  const isBooked = (slot: AppointmentTimeSlot) =>
+    booked.some(({ appointmentSlotTime }) => isSameTime(appointmentSlotTime, slot.appointmentSlotTime));
+  const slots = offered && [...offered.filter((slot) => !isBooked(slot)), ...booked];
   const chosen = slots?.find(
     ({ appointmentSlotTime }) => picked && isSameTime(appointmentSlotTime, picked.appointmentSlotTime),
   );

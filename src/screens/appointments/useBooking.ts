@@ -31,7 +31,7 @@ function failureText(failure: unknown) {
 }
 
 /** The wanted step, or an earlier one if something has to be chosen there first. */
-function reachable(wanted: BookingStep) {
+function reachableStepOf(wanted: BookingStep) {
   const missing = missingStep(getAppointment());
   return missing && GUEST_STEPS.indexOf(wanted) > GUEST_STEPS.indexOf(missing) ? missing : wanted;
 }
@@ -46,7 +46,7 @@ export function useBooking() {
   const isSignedIn = useAppSelector(hasUserToken);
   // A guest who signs in during the booking keeps the steps of a guest.
   const [ownSteps] = useState(() => (edited || isSignedIn ? CUSTOMER_STEPS : GUEST_STEPS));
-  const [step, setStep] = useState(() => reachable(first));
+  const [step, setStep] = useState(() => reachableStepOf(first));
   // The steps of a customer have no sign-in, but it is needed when their session has ended.
   const steps = step === 'login' ? GUEST_STEPS : ownSteps;
   const [isFullScreen, setFullScreen] = useState(false);
@@ -86,7 +86,7 @@ export function useBooking() {
   useFocusEffect(() => onBackButton(() => true));
 
   function open(wanted: BookingStep) {
-    setStep(reachable(wanted));
+    setStep(reachableStepOf(wanted));
     setFullScreen(false);
   }
 

@@ -28,7 +28,7 @@ export function useCustomerDetails({ book, edited }: Pick<StepProps, 'book' | 'e
   const dispatch = useAppDispatch();
   const market = useAppSelector(getMarketConfig);
   const isGuest = useAppSelector(isGuestUser);
-  const known = useLoad(async () => (isGuest ? undefined : findBooker()));
+  const bookerDetails = useLoad(async () => (isGuest ? undefined : findBooker()));
 
   const [start] = useState(() => {
     const fields = fieldsOf(getAppointment());
@@ -38,7 +38,7 @@ export function useCustomerDetails({ book, edited }: Pick<StepProps, 'book' | 'e
   const form = useForm({
     isSentByButton: true,
     start,
-    known: known.content,
+    storedValues: bookerDetails.content,
     check: (fields) => detailFaults(fields, market, edited?.companions?.map(companionName)),
     async send() {
       AnalyticsTracker.trackAppointmentProcess('Customer Details', 'Appointment');
@@ -71,7 +71,7 @@ export function useCustomerDetails({ book, edited }: Pick<StepProps, 'book' | 'e
     form,
     mail: {
       ...mail,
-      editable: isGuest || known.hasFailed,
+      editable: isGuest || bookerDetails.hasFailed,
       // Shown as an error, but the form can still be sent.
       ...(isTaken && {
         isValid: false,

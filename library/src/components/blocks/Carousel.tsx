@@ -93,8 +93,8 @@ function EndlessRow<Item>({
 
   /** Jumps from a copy to the item itself, so that the row can always be scrolled both ways. */
   function leaveCopies() {
-    const own = pageOf(itemAt(page.current, count), count);
-    if (own !== page.current) show(own, false);
+    const originalPage = pageOf(itemAt(page.current, count), count);
+    if (originalPage !== page.current) show(originalPage, false);
   }
 
   function rest() {

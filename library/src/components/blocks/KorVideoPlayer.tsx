@@ -14,12 +14,12 @@ interface Props {
 }
 
 export function KorVideoPlayer({ videoId, videoPlayerWidth: width, videoPlayerHeight: height }: Props) {
-  const isRested = useIsScrollIdle();
+  const isScrollIdle = useIsScrollIdle();
   const [isLoading, setLoading] = useState(true);
   const page = `${api_environments.video_player}embed/${encodeURIComponent(videoId)}`;
   return (
     <View style={[styles.box, { width, height }]}>
-      {isRested && (
+      {isScrollIdle && (
         <WebPage
           title={t('video')}
           url={`${page}?controls=0&showinfo=0`}

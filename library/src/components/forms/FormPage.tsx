@@ -2,14 +2,14 @@ import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { KorPrimaryHeader } from '../headers/KorPrimaryHeader';
 import { KorLoader } from '../notices/KorLoader';
-import { Notice, type Toast } from '../notices/Notice';
+import { Notice, type NoticeProps } from '../notices/Notice';
 import { FormScrollView } from '../../platform/FormScrollView';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 
 interface ContentProps {
   /** Shown above the form. */
-  notice?: Toast;
+  notice?: NoticeProps;
   /** Covers the screen with a spinner. */
   isWaiting?: boolean;
   /** The style of the view around the fields. */

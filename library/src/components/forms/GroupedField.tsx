@@ -16,7 +16,7 @@ export function GroupedField({ value = '', write = groupedNumber, onChangeText, 
    * The cursor's position after typing. Phones report it twice: with the change, and in a selection event, which has to be
    * ignored.
    */
-  const told = useRef<number>(undefined);
+  const typedCursor = useRef<number>(undefined);
   return (
     <TextField
       keyboardType="number-pad"
@@ -24,14 +24,14 @@ export function GroupedField({ value = '', write = groupedNumber, onChangeText, 
       value={value}
       selection={cursor}
       onChange={(event) => {
-        told.current = cursorAfter(event);
-        const written = regrouped(write, value, event.nativeEvent.text, told.current);
+        typedCursor.current = cursorAfter(event);
+        const written = regrouped(write, value, event.nativeEvent.text, typedCursor.current);
         setCursor({ start: written.cursor, end: written.cursor });
         onChangeText?.(written.text);
       }}
       onSelectionChange={({ nativeEvent: { selection } }) => {
-        if (selection.start !== told.current) setCursor(undefined);
-        told.current = undefined;
+        if (selection.start !== typedCursor.current) setCursor(undefined);
+        typedCursor.current = undefined;
       }}
     />
   );

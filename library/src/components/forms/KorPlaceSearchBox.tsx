@@ -14,7 +14,7 @@ import { LocationSearchInput } from './LocationSearchInput';
 
 const MIN_LENGTH = 3;
 /** Milliseconds between the last key and the request. */
-const PAUSE = 200;
+const SEARCH_DELAY = 200;
 
 /** The places that match a typed text. `places` is undefined if their request has failed. */
 function useSuggestions(text: string) {
@@ -27,7 +27,7 @@ function useSuggestions(text: string) {
       void searchPlaces(text)
         .catch(orElse(undefined))
         .then((places) => isCurrent && setFound({ text, places }));
-    }, PAUSE);
+    }, SEARCH_DELAY);
     return () => {
       isCurrent = false;
       clearTimeout(timer);

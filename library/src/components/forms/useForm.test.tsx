@@ -19,7 +19,7 @@ async function sent(stored: Partial<Details>, typed: Partial<Details>) {
   function Host() {
     form = useForm({
       start: { name: '', email: '' },
-      known,
+      storedValues: known,
       check: ({ name, email }) => ({ name: fullNameFault(name), email: emailFault(email) }),
       send,
     });

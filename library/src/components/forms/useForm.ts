@@ -25,7 +25,7 @@ interface Form<Values> {
    * The values that the shop has stored. They count as valid even if the rules for new values are stricter. They can arrive
    * or change later: fields that the shopper hasn't changed are then updated.
    */
-  known?: Partial<Values>;
+  storedValues?: Partial<Values>;
   /** The error of each field. */
   check: (values: Values) => Texts<Values, Fault>;
   /** Errors that are shown, but don't prevent the form from being sent. */
@@ -52,7 +52,7 @@ interface FieldOptions {
 /** Holds the values and errors of a form. An error is shown from when the shopper leaves the field until it is corrected. */
 export function useForm<Values extends object>({
   start,
-  known = {},
+  storedValues = {},
   check,
   advise,
   send,
@@ -82,7 +82,8 @@ export function useForm<Values extends object>({
   const last = useSyncExternalStore(() => () => {}, lastTextField, lastTextField);
 
   const faults = check(values);
-  const faultOf = (name: Name) => (values[name] && values[name] === known[name] ? undefined : faults[name]);
+  const faultOf = (name: Name) =>
+    values[name] && values[name] === storedValues[name] ? undefined : faults[name];
   /** The back end's error for a field. It applies as long as all fields that were refused together are unchanged. */
   const refusalOf = (name: Name) =>
     refusals.findLast(
@@ -102,12 +103,14 @@ export function useForm<Values extends object>({
   }
 
   /** The stored values with which the fields were last updated. */
-  const [followed, setFollowed] = useState(known);
-  const renewed = (Object.keys(known) as Name[]).filter((name) => known[name] !== followed[name]);
+  const [followed, setFollowed] = useState(storedValues);
+  const renewed = (Object.keys(storedValues) as Name[]).filter(
+    (name) => storedValues[name] !== followed[name],
+  );
   if (renewed.length) {
     const unchanged = renewed.filter((name) => values[name] === (followed[name] ?? ''));
-    setFollowed(known);
-    set(Object.fromEntries(unchanged.map((name) => [name, known[name]])) as Partial<Values>);
+    setFollowed(storedValues);
+    set(Object.fromEntries(unchanged.map((name) => [name, storedValues[name]])) as Partial<Values>);
   }
 
   /**

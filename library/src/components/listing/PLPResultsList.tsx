@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { chipsOf, indexChipsOf, NOTHING } from '../../domain/listing/facets';
+import { chipsOf, indexChipsOf, EMPTY_SELECTION } from '../../domain/listing/facets';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import type { Listing } from '../../state/listing';
@@ -87,7 +87,7 @@ function Head({ list, listing, hasClearAll, hideCategoriesWhileEmpty, children, 
 /** Stands in place of the products while there are none: the placeholder, or why the list is empty. */
 function NoProducts({ list, searchText }: Pick<Props, 'list' | 'searchText'>) {
   const { listing, isSingle, tryAgain, refresh } = list;
-  const { isLoading = true, failed, selection = NOTHING } = listing ?? {};
+  const { isLoading = true, failed, selection = EMPTY_SELECTION } = listing ?? {};
   const isSearch = searchText !== undefined;
   const isNarrowed = Object.keys(selection.options).length > 0;
   return (
@@ -131,7 +131,13 @@ export function PLPResultsList({
   ...above
 }: Props) {
   const { listing, isSingle, loadMore, tryAgain, refresh } = list;
-  const { products = [], selection = NOTHING, isLoading = true, isLoadingMore, failed } = listing ?? {};
+  const {
+    products = [],
+    selection = EMPTY_SELECTION,
+    isLoading = true,
+    isLoadingMore,
+    failed,
+  } = listing ?? {};
   const isFilled = products.length > 0;
   const [isAway, setAway] = useState(false);
 

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { NOTHING, keepForRefresh, without, type Chip } from '../../domain/listing/facets';
+import { EMPTY_SELECTION, keepForRefresh, without, type Chip } from '../../domain/listing/facets';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { clearPLPData, fetchPLP, getListing, hasMore, type ListingSource } from '../../state/listing';
 import { useSelection } from './useSelection';
@@ -16,7 +16,7 @@ interface Start {
 export function useListing(source: ListingSource, { sort, isSingle: isSingleFirst = false }: Start = {}) {
   const dispatch = useAppDispatch();
   const [first] = useState(source);
-  const [selection] = useState(sort ? { ...NOTHING, sort } : NOTHING);
+  const [selection] = useState(sort ? { ...EMPTY_SELECTION, sort } : EMPTY_SELECTION);
   const [isSingle, setSingle] = useState(isSingleFirst);
   const [id] = useState(() => `list ${++opened}`);
   const listing = useAppSelector(getListing(id));

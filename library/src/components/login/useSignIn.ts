@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { statusOf } from '../../api/call';
 import { useForm } from '../forms/useForm';
-import type { Toast } from '../notices/Notice';
+import type { NoticeProps } from '../notices/Notice';
 import { passwordFault } from '../../domain/login/password';
 import { emailFault, isUsualEmail } from '../../domain/validation';
 import { t } from '../../i18n';
 import { orElse } from '../../platform/failures';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { isAccountActive, isEmailAvailable } from '../../services/login/emailAddresses';
-import { openSession } from '../../services/login/passwords';
+import { requestToken } from '../../services/login/passwords';
 import { confirmAccount } from '../../services/login/registration';
 import { useSignInAttempt } from './useSignInAttempt';
 
@@ -20,7 +20,7 @@ const BLOCKED_ACCOUNT = [
 ] as const;
 
 /** Activates the account with the link of a confirmation e-mail, and returns the notice for the form. */
-const confirm = (link: string): Promise<Toast> =>
+const confirm = (link: string): Promise<NoticeProps> =>
   confirmAccount(link).then(
     () => ({ message: t('email_successfully_verified'), isvalid: true }),
     (failure) => ({
@@ -38,7 +38,7 @@ interface Options {
    */
   params: { url?: string };
   /** Shown until the form has another notice. */
-  firstNotice?: Toast;
+  firstNotice?: NoticeProps;
   /** Shows an error for an e-mail address that no account uses. */
   namesUnknownEmail: boolean;
   onSignedIn: () => void;
@@ -48,8 +48,8 @@ interface Options {
 export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSignedIn }: Options) {
   const { url } = params;
   // The screen can be opened again with new parameters while it is still open. A notice for the former ones is then hidden.
-  const [shown, setShown] = useState<{ params: object; notice?: Toast }>();
-  const setNotice = (notice?: Toast) => setShown({ params, notice });
+  const [shown, setShown] = useState<{ params: object; notice?: NoticeProps }>();
+  const setNotice = (notice?: NoticeProps) => setShown({ params, notice });
   const notice = shown?.params === params ? shown.notice : firstNotice;
 
   const showOutcome = useEffectEvent(setNotice);
@@ -68,14 +68,14 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
     async send({ email, password }) {
       setNotice(undefined);
       const { enter } = begin();
-      const isOpen = await isAccountActive(email).catch((failure) => {
+      const isActive = await isAccountActive(email).catch((failure) => {
         if (statusOf(failure) !== 404) throw failure;
       });
-      if (!isOpen) {
-        if (isOpen === false) AnalyticsTracker.trackErrorOccured(...BLOCKED_ACCOUNT);
+      if (!isActive) {
+        if (isActive === false) AnalyticsTracker.trackErrorOccured(...BLOCKED_ACCOUNT);
         return setNotice({ message: t('your_account_has_not_been_activated_or_is_blocked') });
       }
-      const userToken = await openSession(email, password);
+      const userToken = await requestToken(email, password);
       if (!userToken) {
         const refusal =
           from === 'Appointment' ? 'wrong_email_and_password' : 'unrecognized_email_address_or_password';

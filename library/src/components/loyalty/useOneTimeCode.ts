@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { showFailure } from '../../services/showFailure';
 
 /** Milliseconds until another code may be requested. */
-const PAUSE = 30_000;
+const RESEND_DELAY = 30_000;
 
 type Request = () => Promise<unknown>;
 
@@ -10,7 +10,7 @@ type Request = () => Promise<unknown>;
 export function useOneTimeCode() {
   const [sent, setSent] = useState<{ at: number; request: Request; failure?: string }>();
   const [now, setNow] = useState(0);
-  const isWaiting = !!sent && sent.failure === undefined && now < sent.at + PAUSE;
+  const isWaiting = !!sent && sent.failure === undefined && now < sent.at + RESEND_DELAY;
 
   useEffect(() => {
     if (!isWaiting) return;
@@ -31,7 +31,7 @@ export function useOneTimeCode() {
     isSent: !!sent,
     /** Why the last request failed. */
     failure: sent?.failure,
-    secondsLeft: isWaiting ? Math.ceil((sent.at + PAUSE - now) / 1000) : 0,
+    secondsLeft: isWaiting ? Math.ceil((sent.at + RESEND_DELAY - now) / 1000) : 0,
     send,
     resend: () => sent && send(sent.request),
     reset: () => setSent(undefined),

@@ -62,7 +62,7 @@ export function useSignup(onJoined: () => void) {
     keepsFailure: true,
     isSentByButton: true,
     start: { name: '', email: '' },
-    known,
+    storedValues: known,
     check: ({ name, email }) => ({ name: memberNameFault(name), email: emailFault(email) }),
     async send({ name, email }) {
       try {

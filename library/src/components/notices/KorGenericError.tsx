@@ -1,10 +1,10 @@
 import { NoResults, type Search } from './NoResults';
-import { Notice, type Toast } from './Notice';
+import { Notice, type NoticeProps } from './Notice';
 import { NotFound, Offline, UnderMaintenance } from './PageErrors';
 
 const pages = { offline: Offline, pagenotfound: NotFound, undermaintenance: UnderMaintenance };
 
-type Props = ({ ErrorType: 'toast' } & Toast) | Search | { ErrorType: keyof typeof pages };
+type Props = ({ ErrorType: 'toast' } & NoticeProps) | Search | { ErrorType: keyof typeof pages };
 
 /** Shown in a page when something went wrong or there is nothing to show. */
 export function KorGenericError(props: Props) {

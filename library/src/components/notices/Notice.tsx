@@ -8,7 +8,7 @@ import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
 import { AlertText } from './AlertText';
 
-export interface Toast {
+export interface NoticeProps {
   message: string;
   /** For a success instead of an error. */
   isvalid?: boolean;
@@ -35,7 +35,7 @@ export function Notice({
   clickText,
   onPressRightText,
   testID,
-}: Toast) {
+}: NoticeProps) {
   const bar = (
     <View testID={testID} style={[styles.bar, { backgroundColor }]}>
       <Icon source={sourceLeft} color={theme.btn_text} style={styles.icon} />

@@ -23,14 +23,14 @@ interface Props {
 }
 
 /** The length of "AED 999.00". If a price is longer, its parts don't fit beside the provider's name in the larger text. */
-const SHORT = 10;
+const SHORT_PRICE_LENGTH = 10;
 
 /** Offers to pay in equal parts. A press shows the provider's terms. */
 export function InstalmentOffer({ provider, colour, text, price, parts, title, terms, isSmall }: Props) {
   const [isOpen, setOpen] = useState(false);
   const part = priceText(price / parts);
   // Depends on the full price, not on the part, so that two offers side by side have texts of the same size.
-  const SmallText = priceText(price).length > SHORT ? BodyText_10 : BodyText_12;
+  const SmallText = priceText(price).length > SHORT_PRICE_LENGTH ? BodyText_10 : BodyText_12;
   const name = <BodyText_13B style={[styles.name, { backgroundColor: colour }]}>{provider}</BodyText_13B>;
   return (
     <>

@@ -8,7 +8,7 @@ import {
   isBinAvailable,
   judgeCard,
   cardNumberLengthOf,
-  takenBrands,
+  acceptedBrands,
   typedExpiry,
   type TypedCard,
 } from '../../domain/payments/cards';
@@ -129,7 +129,7 @@ export function KorCardInput({ onCard }: Props) {
         </View>
       </View>
       <View style={styles.marks}>
-        {takenBrands(market).map((taken) => (
+        {acceptedBrands(market).map((taken) => (
           <PaymentMethodLogo
             key={taken}
             of={taken}

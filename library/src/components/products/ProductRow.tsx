@@ -42,7 +42,7 @@ const longestOf = (items: CarouselProduct[]) =>
  */
 export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerStyle, id }: Props) {
   const { title, items, view_all } = data;
-  const isRested = useIsScrollIdle();
+  const isScrollIdle = useIsScrollIdle();
   const [isScrolled, setScrolled] = useState(false);
   const longest = longestOf(items);
   return (
@@ -77,7 +77,7 @@ export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerSty
       >
         {items.map((product, index) => (
           <View key={index} style={[styles.card, index % 2 === 0 && snapping.start(GUTTER)]}>
-            {(isRested || isScrolled || index < FIRST_CARDS || index === longest) && renderCard(product)}
+            {(isScrollIdle || isScrolled || index < FIRST_CARDS || index === longest) && renderCard(product)}
           </View>
         ))}
       </ScrollView>

@@ -48,7 +48,7 @@ async function press(sku: string, quantity?: number, presses = 1) {
   await vi.waitFor(() => expect(isBeingAdded(sku)()).toBe(false));
 }
 
-const said = () => openDialogs.get().map(({ title }) => title);
+const dialogTitles = () => openDialogs.get().map(({ title }) => title);
 const reported = () =>
   told.mock.calls.flatMap(([, name, { event, parameters, properties }]) =>
     ['logEvent', 'trackEvent'].includes(name) ? [[event, parameters ?? properties]] : [],
@@ -57,7 +57,7 @@ const reported = () =>
 test('an added product is counted in the cart and reported, and presses during the request are ignored', async () => {
   const { sku } = showcase.plain;
   await press(sku, 2, 3);
-  expect([getCartCount(), said()]).toEqual([2, []]);
+  expect([getCartCount(), dialogTitles()]).toEqual([2, []]);
   expect(reported()).toEqual([
     [
       'add_to_cart',
@@ -81,5 +81,5 @@ test.each([
 ])('a product %s is not added or reported, and one message is shown', async (_, sku, qty, status, titles) => {
   if (status) await sandbox.addFault({ path: status === 503 ? '/gateway/' : '/items', status, body: {} });
   await press(sku, qty);
-  expect([said(), reported(), getCartCount()]).toEqual([titles, [], 0]);
+  expect([dialogTitles(), reported(), getCartCount()]).toEqual([titles, [], 0]);
 });

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { descriptionOf } from '../../domain/product/description';
 import type { FormField } from '../../domain/reviews/form';
 import { t } from '../../i18n';
-import { loadReviewForm, type ReviewedProduct } from '../../services/reviews/writing';
+import { requestReviewForm, type ReviewedProduct } from '../../services/reviews/writing';
 import { lightTheme as theme } from '../../theme/palettes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_12, BodyText_13, BodyText_13B } from '../../theme/text';
@@ -59,7 +59,7 @@ function Form({ fields, product, onClose, onPosted }: Props & { fields: FormFiel
 
 /** The form for a review. Its fields come from the back end. */
 export default function KorBvWriteReview(props: Props) {
-  const form = useLoad(() => loadReviewForm(props.product.sku));
+  const form = useLoad(() => requestReviewForm(props.product.sku));
   return <Loaded {...form}>{(fields) => <Form {...props} fields={fields} />}</Loaded>;
 }
 

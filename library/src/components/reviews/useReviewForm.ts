@@ -48,7 +48,7 @@ export function useReviewForm(product: ReviewedProduct, fields: FormField[], onP
   const form = useForm<Answers>({
     keepsFailure: true,
     start: { ...known, ...drafts().get(product.sku) },
-    known,
+    storedValues: known,
     check: (answers) => reviewFaults(fields, answers),
     async send(answers) {
       if (photos.isUploading) return {}; // The button waits for the photo, but a keyboard can submit, too.

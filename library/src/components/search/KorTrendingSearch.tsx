@@ -39,7 +39,7 @@ export default function KorTrendingSearch({
 }: Props) {
   const navigation = useNavigation();
   const [text, setText] = useState(first);
-  const isAnswered = useHasRendered();
+  const hasRendered = useHasRendered();
   const found = useSuggestions(text);
   const { suggestions, products, isLoading, hasFailed, load } = found;
   const refreshControl = useRefreshControl({ ...found, content: products });
@@ -98,7 +98,7 @@ export default function KorTrendingSearch({
           report(text);
         }}
       />
-      {isAnswered && (
+      {hasRendered && (
         <KorProductList
           {...tiles}
           products={products}

@@ -4,7 +4,7 @@ import { events } from '../../events';
 import { useFocusEffect } from '../../navigation';
 import { inertWhen, rememberFocus } from '../../platform/accessibility';
 import { onBackButton } from '../../platform/backButton';
-import { outOfSight } from '../../platform/outOfSight';
+import { coveredPageStyle } from '../../platform/outOfSight';
 import { lightTheme as theme } from '../../theme/palettes';
 import { Wrapper } from '../../theme/text';
 import { Boundary } from '../Boundary';
@@ -76,7 +76,7 @@ export function SearchablePage({
   );
   return (
     <Wrapper>
-      <View {...inertWhen(isOpen)} style={[styles.page, style, isOpen && outOfSight]}>
+      <View {...inertWhen(isOpen)} style={[styles.page, style, isOpen && coveredPageStyle]}>
         {children}
       </View>
       {isOpen && (

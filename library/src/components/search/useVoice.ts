@@ -4,9 +4,9 @@ import { isRTL } from '../../platform/direction';
 import { recognizeSpeech } from '../../platform/speech';
 
 /** Milliseconds without a further word after which the phrase is complete. */
-const PAUSE = 3000;
+const PHRASE_END_DELAY = 3000;
 /** Milliseconds for which the complete phrase is shown. */
-const SHOWN = 1000;
+const PHRASE_DURATION = 1000;
 
 /** Listens to the shopper, and calls `search` with the complete phrase. */
 export function useVoice(search: (phrase: string) => void) {
@@ -26,7 +26,10 @@ export function useVoice(search: (phrase: string) => void) {
   );
   useEffect(() => {
     if (!heard?.phrase) return;
-    const timers = [setTimeout(accept, PAUSE, heard), setTimeout(() => finish(heard.phrase), PAUSE + SHOWN)];
+    const timers = [
+      setTimeout(accept, PHRASE_END_DELAY, heard),
+      setTimeout(() => finish(heard.phrase), PHRASE_END_DELAY + PHRASE_DURATION),
+    ];
     return () => timers.forEach(clearTimeout);
   }, [heard]);
 

@@ -30,13 +30,13 @@ export function changedCustomer(
 ) {
   const words = name?.trim().split(/ +/);
   const telephone = mobile && diallingCode + mobile;
-  const known = attributeOf({ custom_attributes }, 'phone_number');
+  const savedNumber = attributeOf({ custom_attributes }, 'phone_number');
   return {
     id,
     email,
     firstname: words ? words.slice(0, -1).join(' ') : firstname,
     lastname: words ? words.at(-1) : lastname,
     addresses: telephone ? withTelephone(addresses, telephone) : addresses,
-    custom_attributes: [attribute('channel', 'mapp'), attribute('phone_number', telephone || known)],
+    custom_attributes: [attribute('channel', 'mapp'), attribute('phone_number', telephone || savedNumber)],
   };
 }

@@ -167,14 +167,14 @@ export function valuesOf(market: Market | undefined, shopper: Shopper, address?:
     if (name === 'postcode') return [name, address?.postcode ?? ''];
     return [name, address ? attributeOf(address, SEGMENTS[name]) : ''];
   });
-  const own =
+  const shopperNumber =
     attributeOf(shopper, 'phone_number') ||
     shopper.addresses?.find(({ default_shipping }) => default_shipping)?.telephone;
   return {
     ...(Object.fromEntries(fields) as Record<AddressField, string>),
     full_name: fullNameOf(address ?? shopper),
     email: shopper.email || address?.email || '',
-    mobile_number: numberForForm(market?.countryCode ?? '', address ? address.telephone : own),
+    mobile_number: numberForForm(market?.countryCode ?? '', address ? address.telephone : shopperNumber),
   };
 }
 

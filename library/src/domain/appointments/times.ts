@@ -10,7 +10,7 @@ export const day: Reader<string> = (input) => {
   return Number(month) && Number(date) ? [year, twoDigits(month), twoDigits(date)].join('-') : undefined;
 };
 
-interface Clock {
+interface DayAndTime {
   /** "2026-01-05" */
   day: string;
   hour: number;
@@ -25,7 +25,7 @@ export const dayOf = (date: Date) =>
  * The day and time in a text of the service. They are the store's local time, whatever the phone's time zone is. Only a
  * time in UTC is converted to the phone's time zone.
  */
-export function dayAndTimeOf(time = ''): Clock | undefined {
+export function dayAndTimeOf(time = ''): DayAndTime | undefined {
   const [, , , , hour = 0, minute = 0] = DATE.exec(time) ?? [];
   const named = day(time);
   if (!named) return undefined;

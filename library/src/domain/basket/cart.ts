@@ -134,10 +134,10 @@ const GONE = [
   'No such entity with %fieldName = %fieldValue',
 ];
 
-const said = record({ message: text, parameters: record({ fieldName: text }) });
+const errorRecord = record({ message: text, parameters: record({ fieldName: text }) });
 
-export function saysCartIsGone(body: unknown, texts: string[] = []) {
-  const { message, parameters } = said(body) ?? {};
+export function isCartGone(body: unknown, texts: string[] = []) {
+  const { message, parameters } = errorRecord(body) ?? {};
   if (parameters?.fieldName === 'cartId') return true;
   return message !== undefined && (texts.length ? texts : GONE).includes(message);
 }

@@ -53,13 +53,13 @@ export function collectionAt(
   places?: Places,
 ) {
   const { alpha2 } = market.code;
-  const stands = addressOfStore(storeData, alpha2);
-  const [area, city] = [attributeOf(stands, SEGMENTS.area), attributeOf(stands, SEGMENTS.city)];
+  const storeAddress = addressOfStore(storeData, alpha2);
+  const [area, city] = [attributeOf(storeAddress, SEGMENTS.area), attributeOf(storeAddress, SEGMENTS.city)];
   const [firstname, ...others] = fullName.trim().split(/\s+/);
   const delivery: CustomerAddress & { region_id: number } = {
     region_id: 0,
     country_id: alpha2,
-    street: stands.street,
+    street: storeAddress.street,
     city: places?.byId[area]?.label || city || area,
     telephone: formatPayloadNumber(market.countryCode, mobileNo),
     firstname,
@@ -67,7 +67,7 @@ export function collectionAt(
     email,
     custom_attributes: (STORE_PARTS[alpha2] ?? USUAL_STORE_PARTS).map((part) => ({
       attribute_code: SEGMENTS[part],
-      value: attributeOf(stands, SEGMENTS[part]),
+      value: attributeOf(storeAddress, SEGMENTS[part]),
       name: SEGMENTS[part],
     })),
   };

@@ -1,4 +1,4 @@
-import { saysCartIsGone } from '../basket/cart';
+import { isCartGone } from '../basket/cart';
 import { json, number, record, text } from '../read';
 
 /** Why an order, or a step before it, failed. */
@@ -22,7 +22,7 @@ export interface Refusal {
   about?: 'cart' | 'basket' | 'session';
 }
 
-const said = record({ message: text, code: number, status: text, error: text });
+const errorRecord = record({ message: text, code: number, status: text, error: text });
 const inner = json(record({ message: text }));
 
 /** Some services send JSON as the message, with a stray bracket in it. */
@@ -36,10 +36,10 @@ const NEEDS_CHANGES = 9010;
 /** What a failed request or a refusal means to the shopper. */
 export function refusalIn(body: unknown, status?: number): Refusal {
   if (status === 401) return { key: 'transaction_declined', about: 'session' };
-  const { message = '', code, status: name, error } = said(body) ?? {};
+  const { message = '', code, status: name, error } = errorRecord(body) ?? {};
   if (code === NEEDS_CHANGES && message) return { message, about: 'basket' };
   if (message.includes(NOT_IN_STOCK)) return { key: 'sorry_one_or_more_basket', about: 'basket' };
-  if (saysCartIsGone(body)) return { key: 'basket_expired_text', about: 'cart' };
+  if (isCartGone(body)) return { key: 'basket_expired_text', about: 'cart' };
   if (message.includes('70105')) return { key: 'transaction_failed' };
   if (message.includes('Transaction has been declined')) return { key: 'transaction_declined' };
   if (message.includes('Unable to read response')) return { key: 'something_went_wrong' };
@@ -50,4 +50,4 @@ export function refusalIn(body: unknown, status?: number): Refusal {
 
 /** Whether the shop has refused the payment rather than the order. */
 export const isPaymentDeclined = (body: unknown) =>
-  /70105|Transaction has been declined/.test(said(body)?.message ?? '');
+  /70105|Transaction has been declined/.test(errorRecord(body)?.message ?? '');

@@ -22,14 +22,14 @@ const HOME_CARRIER = 'korvanedelivery';
 const SAME_DAY = 'Same Day Delivery';
 
 /** Whether a product allows same-day delivery: its status in the catalogue is then 0, 1 or empty. */
-const maySameDay = ({ itemData }: CartLineItem) =>
+const hasSameDayDelivery = ({ itemData }: CartLineItem) =>
   ['0', '1', ''].includes(`${itemData.flags?.same_day_delivery?.status}`);
 
 /** The methods of home delivery. Same-day delivery needs all products of the cart to allow it. */
 export const homeWays = (ways: ShippingWay[], lines: CartLineItem[]) =>
   ways.filter(
     ({ carrier_code, carrier_title }) =>
-      carrier_code === HOME_CARRIER && (carrier_title !== SAME_DAY || lines.every(maySameDay)),
+      carrier_code === HOME_CARRIER && (carrier_title !== SAME_DAY || lines.every(hasSameDayDelivery)),
   );
 
 /**

@@ -5,7 +5,7 @@ const home = { id: 1, city: 'Dubai' };
 const full: CheckoutDraft = { cart: '[1]', delivery: home, billing: home, way: 'fast', payment: 'cash' };
 
 /** Finishes all steps that are left, and returns their names. */
-function settled(draft: CheckoutDraft, done: Done) {
+function finishSteps(draft: CheckoutDraft, done: Done) {
   const steps: string[] = [];
   for (let next = nextStep(draft, done); next; next = nextStep(draft, done)) {
     steps.push(next.step);
@@ -25,11 +25,11 @@ test.each<[string, Partial<CheckoutDraft>, string]>([
   'when %s changes, the steps that depend on it are repeated before the order can be placed',
   (_, change, steps) => {
     const done: Done = {};
-    expect(settled(full, done)).toBe('ways delivery payment totals');
+    expect(finishSteps(full, done)).toBe('ways delivery payment totals');
     expect(isAccepted(full, done)).toBe(true);
     const changed = { ...full, ...change };
     expect(isAccepted(changed, done)).toBe(!steps);
-    expect(settled(changed, done)).toBe(steps);
+    expect(finishSteps(changed, done)).toBe(steps);
     expect(isAccepted(changed, done)).toBe(true);
   },
 );
@@ -37,20 +37,20 @@ test.each<[string, Partial<CheckoutDraft>, string]>([
 test("without a payment method the totals with delivery are loaded, but the order can't be placed", () => {
   const draft = { ...full, payment: undefined };
   const done: Done = {};
-  expect(settled(draft, done)).toBe('ways delivery totals');
+  expect(finishSteps(draft, done)).toBe('ways delivery totals');
   expect(isAccepted(draft, done)).toBe(false);
   const store = { store_code: 'mall', click_and_collect_type: 'ship_to_store' } as const;
-  expect(settled({ ...draft, store }, {})).toBe('delivery totals');
-  expect(settled({ cart: '[1]' }, {})).toBe('');
+  expect(finishSteps({ ...draft, store }, {})).toBe('delivery totals');
+  expect(finishSteps({ cart: '[1]' }, {})).toBe('');
 });
 
 test('an order for collection requests no delivery methods, and another store repeats all its steps', () => {
   const store = { store_code: 'mall', click_and_collect_type: 'ship_to_store' } as const;
   const done: Done = {};
-  expect(settled({ ...full, store }, done)).toBe('delivery payment totals');
+  expect(finishSteps({ ...full, store }, done)).toBe('delivery payment totals');
   const other = { ...full, store: { ...store, store_code: 'harbour' } };
   expect(isAccepted(other, done)).toBe(false);
-  expect(settled(other, done)).toBe('delivery payment totals');
+  expect(finishSteps(other, done)).toBe('delivery payment totals');
   expect(isAccepted({ ...full, delivery: undefined }, done)).toBe(false);
 });
 
@@ -58,7 +58,7 @@ test('an order without a billing address can be placed with cash on delivery, bu
   const agreed = (payment: string) => {
     const draft = { ...full, billing: undefined, payment };
     const done: Done = {};
-    settled(draft, done);
+    finishSteps(draft, done);
     return isAccepted(draft, done);
   };
   expect([agreed('cashondelivery'), agreed('checkout_com_upapi')]).toEqual([true, false]);

@@ -20,13 +20,13 @@ const ATTRIBUTES = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g;
 const VOID_ELEMENTS = ['br', 'hr', 'img', 'wbr'];
 
 /** `place` is the path of the enclosing elements, such as "/p/a". */
-interface Reader {
+interface HtmlHandlers {
   onText?: (text: string, place: string) => void;
   onElement?: (name: string, attributes: Partial<Record<string, string>>, place: string) => void;
 }
 
 /** Parses the simple HTML of content blocks. A complete parser would add a third to the first load. */
-export function readHtml(html: string, { onText, onElement }: Reader) {
+export function readHtml(html: string, { onText, onElement }: HtmlHandlers) {
   const open: string[] = [];
   const place = () => `/${open.join('/')}`;
   for (const [piece, slash, tag, written] of html.replace(UNSHOWN, '').matchAll(PIECES)) {

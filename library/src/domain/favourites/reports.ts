@@ -16,7 +16,7 @@ function described(product: Product, { language, currency, country }: EventMarke
   };
 }
 
-export function addedFavourite(product: Product, around: EventMarket, screen: string) {
+export function describeFavouriteAddition(product: Product, around: EventMarket, screen: string) {
   const { first, second, third } = levelsOf(product);
   return {
     ...described(product, around, screen),
@@ -28,7 +28,7 @@ export function addedFavourite(product: Product, around: EventMarket, screen: st
 }
 
 /** The category comes from the first category path that has one level, or at least three. */
-export function removedFavourite(product: Product, around: EventMarket, screen: string) {
+export function describeFavouriteRemoval(product: Product, around: EventMarket, screen: string) {
   const path = product.categorisations?.find(({ length }) => length === 1 || length > 2) ?? [];
   const category = path[2] ?? path[0];
   return updateItemCategories({

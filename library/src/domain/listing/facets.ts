@@ -30,7 +30,7 @@ export interface Selection {
   sort?: string;
 }
 
-export const NOTHING: Selection = { options: {} };
+export const EMPTY_SELECTION: Selection = { options: {} };
 
 /** The attributes of the search index that hold a product's department, and the category in it as a path. */
 export const DEPARTMENT_LEVELS = ['field_category.lvl0', 'field_category.lvl1'];
@@ -85,7 +85,7 @@ export const cleared = ({ options, sort }: Selection, facets: Facet[]): Selectio
 
 /** The part of the selection that stays when the list is refreshed. */
 export function keepForRefresh({ options, sort }: Selection, kind?: 'results' | 'brand'): Selection {
-  if (!kind) return NOTHING;
+  if (!kind) return EMPTY_SELECTION;
   const kept = Object.entries(options).filter(([key]) => kind === 'brand' && kindOf(key) === 'price');
   return { options: Object.fromEntries(kept), sort };
 }
@@ -108,8 +108,10 @@ export const mergedFacets = (known: Facet[], latest: Facet[], { options: chosen 
   known.map((facet) => {
     const now = latest.find(({ key }) => key === facet.key)?.options ?? [];
     const before = new Map(facet.options.map((option) => [option.key, option]));
-    const counts = new Set(now.map(({ key }) => key));
-    const lacking = facet.options.filter(({ key }) => chosen[facet.key]?.includes(key) && !counts.has(key));
+    const countedKeys = new Set(now.map(({ key }) => key));
+    const lacking = facet.options.filter(
+      ({ key }) => chosen[facet.key]?.includes(key) && !countedKeys.has(key),
+    );
     return {
       ...facet,
       options: [

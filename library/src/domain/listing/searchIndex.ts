@@ -82,7 +82,7 @@ const ATTRIBUTES: Partial<Record<string, string[]>> = {
   'attr_color_family.en': ['attr_color_family.en.value'],
 };
 
-const menus = ({ filters }: SearchSettings) =>
+const attributeFilters = ({ filters }: SearchSettings) =>
   Object.values(filters).flatMap((filter) =>
     filter
       ? (ATTRIBUTES[filter.identifier] ?? [filter.identifier]).map((attribute) => ({ ...filter, attribute }))
@@ -139,23 +139,25 @@ export const indexFacets = (
   facets: SearchAnswer['facets'],
   labelOf: PriceLabel,
 ): Facet[] =>
-  menus(settings).map(({ attribute, label, name = label.replace(' ', '_'), widget, facet_values }) => {
-    const kind = kindOf(attribute);
-    const counts = Object.entries(facets[attribute] ?? {}).map(([key, count = 0]): [string, number] => [
-      key,
-      count,
-    ]);
-    if (kind === 'category') counts.sort(([one], [other]) => (one < other ? -1 : 1));
-    const options = counts.map(([key, count]) => optionOf(kind, key, count, facet_values?.[key]));
-    const width = Number(widget?.config?.granularity) || 5;
-    return {
-      key: attribute,
-      label,
-      name: kind === 'price' ? 'Price' : name,
-      kind,
-      options: kind === 'price' ? priceOptions(counts, width, labelOf) : inGroups(options),
-    };
-  });
+  attributeFilters(settings).map(
+    ({ attribute, label, name = label.replace(' ', '_'), widget, facet_values }) => {
+      const kind = kindOf(attribute);
+      const counts = Object.entries(facets[attribute] ?? {}).map(([key, count = 0]): [string, number] => [
+        key,
+        count,
+      ]);
+      if (kind === 'category') counts.sort(([one], [other]) => (one < other ? -1 : 1));
+      const options = counts.map(([key, count]) => optionOf(kind, key, count, facet_values?.[key]));
+      const width = Number(widget?.config?.granularity) || 5;
+      return {
+        key: attribute,
+        label,
+        name: kind === 'price' ? 'Price' : name,
+        kind,
+        options: kind === 'price' ? priceOptions(counts, width, labelOf) : inGroups(options),
+      };
+    },
+  );
 
 /** The values counted for each filter: the most that the index allows, because each price is a value of its own. */
 const MOST_VALUES = 1000;
@@ -193,7 +195,7 @@ export function searchQueries(
   });
   const products = {
     ...narrowedBy(chosen),
-    facets: menus(settings).map(({ attribute }) => attribute),
+    facets: attributeFilters(settings).map(({ attribute }) => attribute),
     page,
     hitsPerPage,
   };

@@ -9,7 +9,7 @@ import {
   maskedNumber,
   savedCards,
   savedExpiry,
-  takenBrands,
+  acceptedBrands,
   typedExpiry,
   valid_credit_card,
 } from './cards';
@@ -59,7 +59,7 @@ test.each([
   const available_cards = ['Visa', 'AMERICAN EXPRESS', 'Diners Club International', 'MADA', 'visa'];
   for (const taking of [market, { ...market, available_cards }]) {
     expect(judgeCard(typed, taking, now)).toMatchObject({ brand, isComplete: outcome === 'complete' });
-    expect(takenBrands(taking)).toEqual(market.available_cards);
+    expect(acceptedBrands(taking)).toEqual(market.available_cards);
   }
 });
 

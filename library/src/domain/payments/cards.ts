@@ -75,13 +75,13 @@ const KINDS = [
 const kindNamed = (code: string) => KINDS.find(({ codes }) => (codes as readonly string[]).includes(code));
 
 /** The card brands that the market accepts. Its configuration can name them by any of their codes. */
-export const takenBrands = ({ available_cards = [] }: Market) => [
+export const acceptedBrands = ({ available_cards = [] }: Market) => [
   ...new Set(available_cards.map((name) => kindNamed(name)?.brand ?? name)),
 ];
 
 /** The brand of a number; undefined if the market does not accept it. */
-function takenBrand(number: string, market: Market) {
-  const taken = takenBrands(market);
+function acceptedBrand(number: string, market: Market) {
+  const taken = acceptedBrands(market);
   const brand =
     taken.includes('mada') && isMadaCard(number, market) ? 'mada' : getCreditDebitCardBrand(number);
   return taken.includes(brand) ? brand : undefined;
@@ -116,7 +116,7 @@ export function isExpiryValid(expiry: string, now = new Date()) {
 
 /** Which parts of a card are complete and right. */
 export function judgeCard({ number, expiry, code }: TypedCard, market: Market, now?: Date) {
-  const brand = takenBrand(number, market);
+  const brand = acceptedBrand(number, market);
   const isNumberValid = !!brand && number.length === cardNumberLengthOf(brand) && valid_credit_card(number);
   const isDateValid = isExpiryValid(expiry, now);
   const isCodeValid = code.length === codeLengthOf(brand);

@@ -12,7 +12,7 @@ export const deliveryLocation = record({
 export type DeliveryLocation = Read<typeof deliveryLocation>;
 
 /** The request body for the delivery methods of a product or a cart. */
-export function deliveryQuestion(
+export function deliveryMethodsBody(
   of: { sku: string } | { cartId: number | string },
   area: DeliveryLocation | undefined,
   alpha2?: string,

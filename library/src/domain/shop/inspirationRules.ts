@@ -13,7 +13,7 @@ import { linksIn } from './article';
 /** Two blocks that belong together: a text, and the picture that is shown above it. */
 const PAIR = '1_row_2_col_1_2_dept';
 
-const storiesFrom = (blocks: CmsBlock[]) => {
+const countStories = (blocks: CmsBlock[]) => {
   const end = blocks.findIndex(
     ({ type, parent_type = '' }) =>
       type !== 'image_title_subtitle' || !['1_row_4_col', '1_row_2_col'].includes(parent_type),
@@ -60,7 +60,7 @@ export const inspirationRules = ({ menu, shopAddresses }: Page): Rule[] => [
   {
     type: 'image_title_subtitle',
     parent_type: '1_row_4_col',
-    groupOf: storiesFrom,
+    groupOf: countStories,
     show(_, blocks) {
       const linked = blocks.filter(({ field_link }) => field_link.length);
       return linked.length ? { kind: 'tiles', blocks: linked } : undefined;

@@ -12,13 +12,13 @@ const EVALUATORS = 'personalisationEvaluators';
 const storedEvaluators = or(json(entries(list(text))), {});
 let evaluators: Promise<ReturnType<typeof storedEvaluators>> | undefined;
 
-const kept = () => (evaluators ??= storage.get(EVALUATORS).then(storedEvaluators));
+const readEvaluators = () => (evaluators ??= storage.get(EVALUATORS).then(storedEvaluators));
 
 let key = '';
 
 /** The service refuses requests without the app's key, and selects by the evaluators. */
-async function askAbout(name: string, data: object) {
-  return sendRequest(SERVICE, name, { ...data, key, dataCentre: 'EU', evaluators: await kept() });
+async function requestWithEvaluators(name: string, data: object) {
+  return sendRequest(SERVICE, name, { ...data, key, dataCentre: 'EU', evaluators: await readEvaluators() });
 }
 
 /**
@@ -35,7 +35,7 @@ let values: Promise<ReturnType<typeof variableValues>>;
 async function requestVariable(name: string) {
   if (!names.length) {
     values = Promise.resolve()
-      .then(() => askAbout('getSmartVariables', { names: names.splice(0) }))
+      .then(() => requestWithEvaluators('getSmartVariables', { names: names.splice(0) }))
       .then(variableValues);
   }
   names.push(name);
@@ -62,19 +62,19 @@ export const personalisation = {
     return value ?? byDefault;
   },
 
-  async setEvaluators(said: Record<string, string[]>) {
-    const before = await kept();
-    if (Object.entries(said).every(([id, values]) => String(before[id]) === String(values))) return;
+  async setEvaluators(changes: Record<string, string[]>) {
+    const before = await readEvaluators();
+    if (Object.entries(changes).every(([id, values]) => String(before[id]) === String(values))) return;
     variables = {};
-    const after = { ...before, ...said };
+    const after = { ...before, ...changes };
     evaluators = Promise.resolve(after);
     await storage.set(EVALUATORS, JSON.stringify(after));
   },
 
   sendRecommendationRequest: (selector: string, context: PageContext) =>
-    askAbout('sendRecommendationRequest', { selector, context }),
+    requestWithEvaluators('sendRecommendationRequest', { selector, context }),
 
-  loadBanner: (campaign: string) => askAbout('loadBanner', { campaign }),
+  loadBanner: (campaign: string) => requestWithEvaluators('loadBanner', { campaign }),
 
   pageView: (page: string, context: PageContext) => sendEvent(SERVICE, 'pageView', { page, context }),
   trackEvent: (event: string, properties: object) => sendEvent(SERVICE, 'trackEvent', { event, properties }),

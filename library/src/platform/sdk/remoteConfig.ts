@@ -15,7 +15,7 @@ let minimumFetchInterval = 12 * 60 * 60 * 1000;
 let fetched: ReturnType<typeof readStored>;
 
 /** The configuration holds keys of other services, so it is encrypted on the device. */
-async function secret() {
+async function readOrCreateKey() {
   const known = await protectedStorage.get(ENTRY);
   if (known) return known;
   const fresh = randomUUID();
@@ -23,15 +23,15 @@ async function secret() {
   return fresh;
 }
 
-async function recall() {
+async function readFromStorage() {
   const stored = await storage.get(ENTRY);
-  return stored ? readStored(await decrypt(stored, await secret())) : undefined;
+  return stored ? readStored(await decrypt(stored, await readOrCreateKey())) : undefined;
 }
 
-const keep = async () => storage.set(ENTRY, await encrypt(JSON.stringify(fetched), await secret()));
+const keep = async () => storage.set(ENTRY, await encrypt(JSON.stringify(fetched), await readOrCreateKey()));
 
 async function refresh() {
-  fetched ??= await recall().catch(() => undefined);
+  fetched ??= await readFromStorage().catch(() => undefined);
   if (fetched && Math.abs(Date.now() - fetched.at) < minimumFetchInterval) return;
   const values = parameters(await sendRequest('remoteConfig', 'fetch'));
   if (!values || !Object.keys(values).length) throw new RequestFailure('The service has no configuration');

@@ -23,12 +23,12 @@ export function configureServices(settings: { address: string }) {
 }
 
 const TIME_OUT = 10_000;
-const GATHER_FOR = 500;
+const GATHER_TIME = 500;
 /**
  * Milliseconds after which a list is sent again if it wasn't taken: the first and the longest wait. Each wait is twice
  * as long as the one before.
  */
-const RETRY_AFTER = [10_000, 300_000];
+const RETRY_DELAYS = [10_000, 300_000];
 /** The most events that are kept while the relay takes no list. The oldest are dropped. */
 const MOST_EVENTS = 1000;
 /** The most characters in a list. Browsers limit requests that outlive the page to 64 kB; a character can take 3 bytes. */
@@ -79,7 +79,7 @@ function send() {
   const settle = (taken: boolean) => {
     queue.splice(0, taken ? list.length : Math.max(0, queue.length - MOST_EVENTS));
     sending = false;
-    wait = taken ? 0 : Math.min(Math.max(wait * 2, RETRY_AFTER[0]), RETRY_AFTER[1]);
+    wait = taken ? 0 : Math.min(Math.max(wait * 2, RETRY_DELAYS[0]), RETRY_DELAYS[1]);
     timer = queue.length ? setTimeout(send, wait) : undefined;
   };
   post('', `[${list.join()}]`).then(
@@ -95,7 +95,7 @@ export function sendEvent(service: string, name: string, data: unknown = {}) {
   } catch {
     return; // A record with a circular reference can't be sent.
   }
-  timer ??= setTimeout(send, GATHER_FOR);
+  timer ??= setTimeout(send, GATHER_TIME);
 }
 
 onAppState((state) => {

@@ -32,7 +32,7 @@ function useDetails({ customer, onSaved }: Props) {
   };
   const form = useForm({
     start: known,
-    known,
+    storedValues: known,
     check: ({ name, mobile }) => ({
       name: fullNameFault(name),
       mobile: isMobileNumber(mobile, market) ? undefined : 'please_enter_your_valid_mobile_number',
@@ -84,12 +84,12 @@ function DetailsForm({ customer, onSaved }: Props) {
 }
 
 /** Milliseconds for which the page shows that the changes are saved. */
-const NOTICE = 2000;
+const NOTICE_DURATION = 2000;
 
 export default function MyDetailsPage() {
   const customer = useAppSelector(getCustomerRecord);
   const page = useLoad(fetchUserInfo);
-  const [isSaved, setSaved] = useTemporary<true>(NOTICE);
+  const [isSaved, setSaved] = useTemporary<true>(NOTICE_DURATION);
   return (
     <FormPage
       style={styles.MainContainer}

@@ -16,12 +16,12 @@ const DONE = {
 } as const;
 
 /** Milliseconds for which the page shows what was done. */
-const NOTICE = 4000;
+const NOTICE_DURATION = 4000;
 
 function useAddressBook() {
   const navigation = useNavigation();
   const { isRunning: isBusy, run } = useAction();
-  const [done, setDone] = useTemporary<keyof typeof DONE>(NOTICE);
+  const [done, setDone] = useTemporary<keyof typeof DONE>(NOTICE_DURATION);
 
   const change = (act: () => Promise<unknown>, what?: keyof typeof DONE) =>
     run(async () => {

@@ -64,14 +64,14 @@ function AreaChooser({ places }: { places: Places }) {
   const { top } = placeFieldsOf(market?.code.alpha2);
   const present = useAppSelector(getDeliveryArea);
   const [area, setArea] = useState(places.byId[present?.location_id ?? '']);
-  const [around, setAround] = useState(top && area?.parent_id);
+  const [parentId, setParentId] = useState(top && area?.parent_id);
 
   function chooseCity() {
     if (!top) return;
     const picker: Partial<PickerParams> = {
-      chosen: around,
+      chosen: parentId,
       onComplete({ location_id }) {
-        setAround(location_id);
+        setParentId(location_id);
         setArea(undefined);
       },
     };
@@ -92,7 +92,7 @@ function AreaChooser({ places }: { places: Places }) {
             testID="brsd_korcustomtextinput_selectarea"
             title={t(top)}
             placeholder={t(PICKER_TITLES[top])}
-            value={places.byId[around ?? '']?.label}
+            value={places.byId[parentId ?? '']?.label}
             onPress={chooseCity}
           />
         </View>
@@ -102,10 +102,10 @@ function AreaChooser({ places }: { places: Places }) {
         testID="Select City Dropdown"
         title={t('search_for_area')}
         example={market?.search_placeholder?.[i18n.locale]}
-        places={around ? (places.within[around] ?? []) : places.areas}
+        places={parentId ? (places.within[parentId] ?? []) : places.areas}
         chosen={area?.location_id}
         onChoose={setArea}
-        noteOf={({ parent_id }) => (around ? undefined : places.byId[parent_id]?.label)}
+        noteOf={({ parent_id }) => (parentId ? undefined : places.byId[parent_id]?.label)}
         endOf={(place) => <Ways area={place} />}
       />
       <View style={styles.foot}>

@@ -59,7 +59,7 @@ export function useAddressForm(places: Places, market: MarketConfig) {
   const stored = valuesOf(market, isGuest ? {} : customer, edited);
   const { full_name, email, mobile_number } = stored;
   const form = useForm<AddressFormValues>({
-    known: isGuest ? undefined : { full_name, email, mobile_number },
+    storedValues: isGuest ? undefined : { full_name, email, mobile_number },
     start: {
       ...stored,
       ...(!edited && firstPlaces(places, alpha2, isGuest || params.isFromEditAddress === true)),

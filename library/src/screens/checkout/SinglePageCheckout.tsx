@@ -38,10 +38,10 @@ import { useCheckout, useCheckoutOrder } from './useCheckout';
 import { usePaymentSettings, type PaymentSettings } from './usePaymentOptions';
 
 /** Milliseconds after which the shopper is told why they wait. */
-const LONG = 4000;
+const LONG_WAIT_TIME = 4000;
 
 function OrderLoader({ onBack }: { onBack: () => void }) {
-  const isLong = useIsShownFor(LONG);
+  const isLong = useIsShownFor(LONG_WAIT_TIME);
   return (
     <KorLoader loading isTransparent onBack={onBack} text={isLong ? t('order_being_placed') : undefined} />
   );

@@ -129,16 +129,16 @@ export function useCheckoutOrder(isOld: boolean) {
   const market = useAppSelector(getMarketConfig);
   const addresses = useAddresses(draft);
 
-  const mayGo = isDeliverable(draft, lines, page.isCollected, market);
+  const canDeliver = isDeliverable(draft, lines, page.isCollected, market);
   useEffect(() => {
     if (getCheckout().isReady) void syncIfDeliverable();
-  }, [mayGo, draft]);
+  }, [canDeliver, draft]);
 
   const cards = useAppSelector(getCards);
   const method = methodOfCode(draft.payment);
 
   useCloseWhenEmpty(!lines.length);
-  const isWatched = useIsPageVisible();
+  const isVisible = useIsPageVisible();
 
   return {
     page,
@@ -147,9 +147,9 @@ export function useCheckoutOrder(isOld: boolean) {
     bill: useBill(draft),
     addresses,
     /** The delivery methods for the address are loading, and none are known yet. */
-    areWaysAwaited: mayGo && !!draft.delivery && !draft.store && !page.ways.length && !page.refusal,
+    areWaysAwaited: canDeliver && !!draft.delivery && !draft.store && !page.ways.length && !page.refusal,
     isReady:
-      mayGo &&
+      canDeliver &&
       isCardReady(cards, method?.type) &&
       !isOld &&
       !page.isUpdating &&
@@ -158,7 +158,7 @@ export function useCheckoutOrder(isOld: boolean) {
       isAccepted(draft, page.done),
     button: t(method?.button ?? 'complete_purchase'),
     /** Shows the loader, but not while a payment page or the phone's payment sheet is in front. */
-    isOrdering: page.isOrdering && isWatched,
+    isOrdering: page.isOrdering && isVisible,
     /** A step has failed and has to be repeated. */
     isStuck: !page.isUpdating && !page.isOrdering && (isOld || !!nextStep(draft, page.done)),
   };

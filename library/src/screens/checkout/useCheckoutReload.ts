@@ -7,7 +7,7 @@ import { renewCheckout } from '../../services/checkout/open';
 import { syncIfDeliverable } from '../../services/checkout/sync';
 import { openProduct } from '../../services/product';
 import { getCartItems, hasUnloadedAdditions } from '../../state/basket/cart';
-import { waitForOrder, refused } from '../../state/checkout';
+import { waitForOrder, refusalChanged } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 
 /** Reloads the bag when the shopper returns from a product or an offer, and when the network is back. */
@@ -20,7 +20,7 @@ export function useCheckoutReload(opening: Load<true>) {
     await waitForOrder();
     if (!getCartItems().length) return;
     if (await renewCheckout()) void syncIfDeliverable();
-    else if (hasUnloadedAdditions()) dispatch(refused({ key: 'something_went_wrong' }));
+    else if (hasUnloadedAdditions()) dispatch(refusalChanged({ key: 'something_went_wrong' }));
   }
   const isShopping = useRef(false);
   useFocusEffect(() => {

@@ -12,7 +12,7 @@ import { hasApplePay } from '../../platform/applePay';
 import { inTime } from '../../platform/inTime';
 import { mathAbsolute } from '../../services/money';
 import { fetchPaymentNames } from '../../services/orders/orders';
-import { fetchCardSettings, fetchSavedCards } from '../../services/payments/savedCards';
+import { loadCardSettings, loadSavedCards } from '../../services/payments/savedCards';
 import { getCartTotal } from '../../state/basket/cart';
 import { getCheckout } from '../../state/checkout';
 import { useAppSelector } from '../../state/hooks';
@@ -79,7 +79,7 @@ export function usePaymentSettings() {
   const tabby = useTabby();
   const postpay = usePostpay();
   const { content: names } = useLoad(async () => {
-    const cards = [inTime(fetchCardSettings()), !isGuest && inTime(fetchSavedCards({ quiet: true }))];
+    const cards = [inTime(loadCardSettings()), !isGuest && inTime(loadSavedCards({ quiet: true }))];
     const names = await inTime(fetchPaymentNames());
     await Promise.all(cards);
     return names ?? [];

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { messageOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { useForm } from '../../components/forms/useForm';
-import type { Toast } from '../../components/notices/Notice';
+import type { NoticeProps } from '../../components/notices/Notice';
 import { contactFaults, neededFor, reasonsFor, type ContactRequest } from '../../domain/contact';
 import { isMobileNumber } from '../../domain/mobileNumbers';
 import { t } from '../../i18n';
@@ -39,7 +39,7 @@ function missingFields(values: ContactRequest) {
 /** The form for customer service, and a notice with the result of the last attempt to send it. */
 export function useContact() {
   const market = useAppSelector(getMarketConfig);
-  const [notice, setNotice] = useState<Toast>();
+  const [notice, setNotice] = useState<NoticeProps>();
   const isMobile = (number: string) =>
     number.length === market?.mobileNumLength && isMobileNumber(number, market);
   const form = useForm({

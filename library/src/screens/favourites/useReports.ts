@@ -12,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 /** The analytics service knows the page by this misspelt name. */
 const PAGE = 'My Favourities';
 /** Milliseconds for which the page shows that the list of favourites is full. */
-const NOTICE_FOR = 3000;
+const NOTICE_DURATION = 3000;
 
 export function useReports(isLoaded: boolean) {
   const dispatch = useAppDispatch();
@@ -41,7 +41,7 @@ export function useNotice(rows: FavouriteRow[], isLoading: boolean) {
   const isExceeded = useAppSelector(isExceededNoticeShown) && !isLoading;
   useFocusEffect(() => {
     if (!isExceeded) return;
-    const timer = setTimeout(() => dispatch(exceededNoticeEnded()), NOTICE_FOR);
+    const timer = setTimeout(() => dispatch(exceededNoticeEnded()), NOTICE_DURATION);
     return () => clearTimeout(timer);
   }, isExceeded);
 

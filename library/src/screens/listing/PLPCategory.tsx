@@ -25,7 +25,7 @@ export default function PLPCategory() {
   const [ticked, tick] = useState(applied);
   const options = facet ? offeredBy(facet, chosen).filter(({ label }) => !isInvitation(label)) : [];
 
-  const [isSent, send] = useState(false);
+  const [isSent, setSent] = useState(false);
   const isDone = isSent && !isLoading && !hasFailed;
   useEffect(() => {
     if (isDone) navigation.goBack();
@@ -36,7 +36,7 @@ export default function PLPCategory() {
   const canApply = ticked.length > 0 || applied.length > 0;
   function apply() {
     if (facet) select((selection) => withOptions(selection, facet.key, ticked));
-    send(true);
+    setSent(true);
   }
 
   return (

@@ -1,7 +1,7 @@
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { useSelection } from '../../components/listing/useSelection';
 import { productListPathOf } from '../../domain/links/links';
-import { NOTHING, withOptions, type FacetOption } from '../../domain/listing/facets';
+import { EMPTY_SELECTION, withOptions, type FacetOption } from '../../domain/listing/facets';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { isRTL } from '../../platform/direction';
@@ -18,7 +18,7 @@ type ResultsProps = ComponentProps<typeof SLPResults>;
 /** The size filter of a list, above its products. */
 function SizeFilter({ list: { id, listing } }: Pick<ResultsProps, 'list'>) {
   const { select } = useSelection(id);
-  const { source, facets = [], selection = NOTHING, wanted = selection } = listing ?? {};
+  const { source, facets = [], selection = EMPTY_SELECTION, wanted = selection } = listing ?? {};
   const facet = facets.find(({ kind }) => kind === 'size');
   if (!source || !facet) return null;
   const choose = (sizes: string[], added?: FacetOption) => {

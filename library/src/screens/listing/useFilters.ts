@@ -1,5 +1,5 @@
 import { useSelection } from '../../components/listing/useSelection';
-import { NOTHING } from '../../domain/listing/facets';
+import { EMPTY_SELECTION } from '../../domain/listing/facets';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { useAppSelector } from '../../state/hooks';
@@ -16,7 +16,13 @@ export function useFilters() {
     if (isGone) navigation.goBack();
   }, [isGone, navigation]);
 
-  const { facets = [], sorts = [], total = 0, selection = NOTHING, wanted = selection } = listing ?? {};
+  const {
+    facets = [],
+    sorts = [],
+    total = 0,
+    selection = EMPTY_SELECTION,
+    wanted = selection,
+  } = listing ?? {};
   const { source, about, isLoading = false, failed } = listing ?? {};
   const isOfService = source && 'url' in source;
   /**

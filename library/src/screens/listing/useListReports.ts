@@ -18,7 +18,7 @@ import { getMarketConfig } from '../../state/market';
 import { useEffect } from 'react';
 
 /** Milliseconds on the page after which the category is reported to the personalisation service. */
-const STAY = 4000;
+const CATEGORY_REPORT_DELAY = 4000;
 
 function reportProducts(
   id: Listing['about']['id'],
@@ -76,16 +76,16 @@ export const reportAdd = (product: ListedProduct) =>
 /** Reports a list once its first products have loaded. */
 export function useListReports(url: string, id: string, mainCategory: string[]) {
   useScreenReport(ScreenNames.ProductListPage);
-  const isAnswered = useAppSelector((root) => getListing(id)(root)?.isNew === false);
-  usePageTrace('ProductListPage', isAnswered);
+  const hasLoaded = useAppSelector((root) => getListing(id)(root)?.isNew === false);
+  usePageTrace('ProductListPage', hasLoaded);
   useEffect(() => {
-    const listing = isAnswered && getListing(id)();
+    const listing = hasLoaded && getListing(id)();
     if (!listing) return;
     AnalyticsTracker.trackScreenView(`-PLP - ${listing.about.title}`);
     const { about, products } = listing;
     if (i18n.locale === 'en') reportProducts(about.id, { department: about.department, products });
     else withEnglishList(url, (english) => reportProducts(about.id, english));
-  }, [isAnswered, id, url]);
+  }, [hasLoaded, id, url]);
 
   useFocusEffect(() => {
     const [, category] = /\/(\d+)\//.exec(url) ?? [];
@@ -93,7 +93,7 @@ export function useListReports(url: string, id: string, mainCategory: string[]) 
     const timer = setTimeout(() => {
       const title = getListing(id)()?.about.title;
       if (title) callDYPageViewEvent('category', 'CATEGORY', [...mainCategory, title]);
-    }, STAY);
+    }, CATEGORY_REPORT_DELAY);
     return () => clearTimeout(timer);
   });
 }

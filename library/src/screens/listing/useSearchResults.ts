@@ -29,17 +29,17 @@ function useReports(id: string, text: string, kind?: IndexSource['kind']) {
     if (text) AnalyticsTracker.trackScreenView(`Search - ${text}`);
   }, [text]);
 
-  const isAnswered = useAppSelector((root) => getListing(id)(root)?.isNew === false);
-  usePageTrace('SearchListPage', isAnswered);
+  const hasLoaded = useAppSelector((root) => getListing(id)(root)?.isNew === false);
+  usePageTrace('SearchListPage', hasLoaded);
   useEffect(() => {
-    const listing = isAnswered && getListing(id)();
+    const listing = hasLoaded && getListing(id)();
     if (!listing) return;
     const { products } = listing;
     const screen = ScreenNames.SearchListPage;
     if (!products.length) return AnalyticsTracker.trackNullSearchResults(text, screen);
     if (!kind) AnalyticsTracker.trackViewSearchResults(text, screen);
     AnalyticsTracker.trackViewItemList(products, 'Product List', currency(), screen, 'Search Results');
-  }, [isAnswered, id, text, kind]);
+  }, [hasLoaded, id, text, kind]);
 }
 
 export function useSearchResults(text: string, [sort, keepSort]: Sorting, kind?: IndexSource['kind']) {

@@ -49,14 +49,14 @@ function OrderSearch({ text, setText, label, setLabel, labels }: Search & { labe
   );
 }
 
-interface WayOnProps {
+interface NoOrdersProps {
   message: string;
   button: string;
   onPress: () => void;
 }
 
 /** Shown in place of the list to guests and to customers without orders. */
-function WayOn({ message, button, onPress }: WayOnProps) {
+function NoOrders({ message, button, onPress }: NoOrdersProps) {
   return (
     <View style={styles.empty}>
       <BodyText_16 style={styles.emptyText}>{message}</BodyText_16>
@@ -75,7 +75,7 @@ export default function MyOrders() {
     <View style={styles.more}>{load.isLoading && <KorLoader loading />}</View>
   );
   const empty = (
-    <WayOn
+    <NoOrders
       message={t('you_have_no_order_to_display').trim()}
       button={t('go_shopping')}
       onPress={goShopping}
@@ -86,7 +86,7 @@ export default function MyOrders() {
     return (
       <Wrapper>
         {header}
-        <WayOn message={t('sign_into_save')} button={t('sign_in_button')} onPress={signIn} />
+        <NoOrders message={t('sign_into_save')} button={t('sign_in_button')} onPress={signIn} />
       </Wrapper>
     );
   }

@@ -125,7 +125,7 @@ function Sums({ order }: Part) {
 }
 
 /** Milliseconds until the lines of an order have their final height. */
-const SETTLING = 2000;
+const SETTLING_TIME = 2000;
 
 export default function MyOrdersDetails() {
   const { load, isFromCancelClick } = useOrderDetails();
@@ -137,7 +137,7 @@ export default function MyOrdersDetails() {
   const opensThere = isFromCancelClick && !!load.content;
   useEffect(() => {
     if (!opensThere) return;
-    const timer = setTimeout(() => scrollToPart(page.current, cancelled.current, 100), SETTLING);
+    const timer = setTimeout(() => scrollToPart(page.current, cancelled.current, 100), SETTLING_TIME);
     return () => clearTimeout(timer);
   }, [opensThere]);
   return (

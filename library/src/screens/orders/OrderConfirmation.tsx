@@ -26,7 +26,7 @@ import { Pressable } from '../../platform/Pressable';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { isStaffCard } from '../../services/basket/staffCard';
 import { priceText } from '../../services/money';
-import { loadRecommendations } from '../../services/analytics/personalisation';
+import { requestRecommendations } from '../../services/analytics/personalisation';
 import { openProduct } from '../../services/product';
 import { useAppSelector } from '../../state/hooks';
 import { getLinkStatus } from '../../state/loyalty/status';
@@ -179,7 +179,7 @@ function Recommendations({ order: { items } }: Part) {
   const navigation = useNavigation();
   const bought = items.slice(0, 1).map(({ sku }) => sku);
   const carousel = useLoad(() =>
-    loadRecommendations(CAMPAIGN, getCrosssellTitle(), 'ORDERCONFIRMATION', bought),
+    requestRecommendations(CAMPAIGN, getCrosssellTitle(), 'ORDERCONFIRMATION', bought),
   ).content;
   if (!carousel) return null;
   return (

@@ -5,10 +5,10 @@ import type { OrderRecord } from '../../domain/orders/order';
 import type { ProductDetail } from '../../domain/product/detail';
 import type { ReviewRecord } from '../../domain/reviews/records';
 import { useNavigation, useParams } from '../../navigation';
-import { downloadInvoice, fetchOrder, hasInvoice, orderedProduct } from '../../services/orders/orders';
+import { downloadInvoice, fetchOrder, hasInvoice, fetchOrderedProduct } from '../../services/orders/orders';
 import { openProduct } from '../../services/product';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
-import { loadReviewsOf } from '../../services/reviews/myReviews';
+import { requestMyReviewsOf } from '../../services/reviews/myReviews';
 import { hasOrderReviews } from '../../state/app';
 import { useAppSelector } from '../../state/hooks';
 import { getMyOrder } from '../../state/orders/list';
@@ -31,7 +31,7 @@ export function useOrderedProducts({ items }: OrderRecord) {
   useEffect(() => {
     let isAwaited = true;
     for (const sku of skus ? skus.split(',') : []) {
-      void orderedProduct(sku).then((product) => {
+      void fetchOrderedProduct(sku).then((product) => {
         if (isAwaited) setProducts((known) => ({ ...known, [sku]: product }));
       });
     }
@@ -53,7 +53,7 @@ export function useOrderedProducts({ items }: OrderRecord) {
 export function useOwnReviews({ items }: OrderRecord) {
   const isShown = useReviewSetting(hasOrderReviews);
   const { content = [], isLoading } = useLoad(async () =>
-    isShown ? loadReviewsOf(items.map(({ sku }) => sku)) : [],
+    isShown ? requestMyReviewsOf(items.map(({ sku }) => sku)) : [],
   );
   if (!isShown || isLoading) return undefined;
   return Object.fromEntries(content.map((review) => [review.ProductId, review])) as OwnReviews;

@@ -7,7 +7,7 @@ import { useLoad } from '../../components/useLoad';
 import { maskedNumber } from '../../domain/payments/cards';
 import { t } from '../../i18n';
 import { Pulse } from '../../platform/Pulse';
-import { fetchSavedCards, isUndoOffered, removeCard, restoreCards } from '../../services/payments/savedCards';
+import { loadSavedCards, isUndoOffered, removeCard, restoreCards } from '../../services/payments/savedCards';
 import { useAppSelector } from '../../state/hooks';
 import { getCards, savedCardsOf } from '../../state/payments/cards';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -24,7 +24,7 @@ const skeleton = (
 
 /** The customer's saved cards. */
 export default function PaymentCards() {
-  const load = useLoad(() => fetchSavedCards());
+  const load = useLoad(() => loadSavedCards());
   const cards = useAppSelector(getCards);
   const canUndo = isUndoOffered.useValue();
   return (

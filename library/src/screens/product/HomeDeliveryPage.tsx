@@ -8,7 +8,7 @@ import { deliveryIcons } from '../../components/products/deliveryIcons';
 import { useDeliveryArea } from '../../components/useDeliveryArea';
 import { useLoad } from '../../components/useLoad';
 import {
-  deliveryQuestion,
+  deliveryMethodsBody,
   fastWays,
   methodsIn,
   shippingMethods,
@@ -26,9 +26,9 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_13, BodyText_13B, Wrapper } from '../../theme/text';
 
-const loadMethods = (sku: string) =>
+const fetchMethods = (sku: string) =>
   request(GET_APPLICABLE_SHIPPING_METHODS(), shippingMethods, {
-    question: deliveryQuestion({ sku }, getDeliveryArea(), getMarketConfig()?.code.alpha2),
+    question: deliveryMethodsBody({ sku }, getDeliveryArea(), getMarketConfig()?.code.alpha2),
   });
 
 function Method({ carrier_code, carrier_title, method_title, available }: ShippingMethod) {
@@ -48,7 +48,7 @@ function Method({ carrier_code, carrier_title, method_title, available }: Shippi
 
 /** How a product is delivered to the chosen area. Another area needs another request. */
 function Methods({ sku }: { sku: string }) {
-  const { content, ...load } = useLoad(() => loadMethods(sku));
+  const { content, ...load } = useLoad(() => fetchMethods(sku));
   const features = useAppSelector(getMarketConfig)?.features;
   return (
     <Loaded

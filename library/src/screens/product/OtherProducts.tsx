@@ -3,10 +3,10 @@ import { useLoad } from '../../components/useLoad';
 import { useStaticTexts } from '../../components/useStaticTexts';
 import { carouselsOf } from '../../domain/product/others';
 import { personalisation } from '../../platform/sdk/personalisation';
-import { loadOthers } from './loadOthers';
+import { fetchOthers } from './fetchOthers';
 
 function useCarousels(sku: string) {
-  const { content: others } = useLoad(() => loadOthers(sku));
+  const { content: others } = useLoad(() => fetchOthers(sku));
   const texts = useStaticTexts();
   return others ? carouselsOf(others, texts ?? {}) : [];
 }

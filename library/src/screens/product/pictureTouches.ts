@@ -14,7 +14,7 @@ const PUSH = 150;
 
 /** A touch that moves by fewer pixels is a tap. */
 const STILL = 8;
-const DOUBLE_TAP = 300;
+const DOUBLE_TAP_TIME = 300;
 const ENLARGED = 2.5;
 
 /** The point between the fingers, relative to the middle of the frame, and their distance. */
@@ -99,7 +99,7 @@ export function createGestures(count: number, first: number, onTurn: (place: num
   function tap(point: Point) {
     const isDouble =
       lastTap &&
-      Date.now() - lastTap.at < DOUBLE_TAP &&
+      Date.now() - lastTap.at < DOUBLE_TAP_TIME &&
       Math.hypot(point.x - lastTap.x, point.y - lastTap.y) < 5 * STILL;
     lastTap = isDouble ? undefined : { ...point, at: Date.now() };
     if (!isDouble) return;

@@ -22,12 +22,12 @@ import { getMarketConfig } from '../../state/market';
 import { getSelectedMarket, hasPushPermission } from '../../state/selection';
 import { hasUserToken } from '../../state/login';
 
-const followPermission = () => void checkPushPermission();
+const checkPermission = () => void checkPushPermission();
 
 /** Shows the phone's notification permission, which can only be changed in the phone's settings. */
 function PushSwitch() {
   const isAllowed = useAppSelector(hasPushPermission);
-  useOnAppForeground(followPermission);
+  useOnAppForeground(checkPermission);
   return (
     <Section testID="brsd_setting_kortitletext_text" title={t('push_notification')}>
       <KorRowToggle

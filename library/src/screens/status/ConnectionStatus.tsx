@@ -5,7 +5,7 @@ import { Icon } from '../../components/Icon';
 import { KorGenericError } from '../../components/notices/KorGenericError';
 import { t } from '../../i18n';
 import { onNetwork } from '../../platform/network';
-import { outOfSight } from '../../platform/outOfSight';
+import { coveredPageStyle } from '../../platform/outOfSight';
 import { lightTheme as theme } from '../../theme/palettes';
 
 interface Props {
@@ -28,7 +28,7 @@ export default function ConnectionStatus({ ErrorType = 'offline', children }: Pr
           message={t('offline_message_toast')}
         />
       )}
-      <View aria-hidden={isCovered} style={[styles.page, isCovered && outOfSight]}>
+      <View aria-hidden={isCovered} style={[styles.page, isCovered && coveredPageStyle]}>
         {children}
       </View>
       {isCovered ? (

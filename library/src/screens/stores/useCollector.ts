@@ -45,7 +45,7 @@ export function useCollector(storeData: ChosenStore, customer: Partial<CustomerR
 
   const form = useForm({
     start,
-    known: start,
+    storedValues: start,
     check: ({ fullName, email, mobileNo }) => ({
       fullName: fullNameFault(fullName),
       email: emailFault(email),

@@ -4,7 +4,7 @@ import { personalisation } from '../../platform/sdk/personalisation';
 import { addMarketConfig } from '../../state/app';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
-import { callDYPageViewEvent, loadRecommendations } from './personalisation';
+import { callDYPageViewEvent, requestRecommendations } from './personalisation';
 
 const said = vi.hoisted(() => [] as unknown[]);
 vi.mock('../../platform/sdk/wire', () => ({
@@ -20,7 +20,7 @@ test("before the market's record has loaded no page view is sent, and recommenda
 
   vi.spyOn(personalisation, 'getSmartVariable').mockResolvedValue('7');
   const request = vi.spyOn(personalisation, 'sendRecommendationRequest').mockResolvedValue([]);
-  const recommendations = loadRecommendations('HOME', '', 'HOMEPAGE');
+  const recommendations = requestRecommendations('HOME', '', 'HOMEPAGE');
   store.dispatch(addMarketConfig(MARKET_CONFIG));
   store.dispatch(getSelectedStore('kwt'));
   await recommendations;

@@ -65,20 +65,20 @@ async function tell(page: string) {
   });
 }
 
-let told: Promise<void> | undefined;
+let pageSent: Promise<void> | undefined;
 
 /**
  * Sends the current page to the service: "DISCOVER", or a category's number. Later requests for
  * recommendations wait for it.
  */
 export function sendCurrentPage(page: string) {
-  told = tell(page).catch(orElse(undefined));
+  pageSent = tell(page).catch(orElse(undefined));
 }
 
 /** Resolves when the service knows the current page. If none was sent yet, it is the home page. */
 function whenPageSent() {
-  if (!told) sendCurrentPage('DISCOVER');
-  return told;
+  if (!pageSent) sendCurrentPage('DISCOVER');
+  return pageSent;
 }
 
 /** Milliseconds that a page waits for the market's record. Without the record it shows no recommendations. */
@@ -89,7 +89,7 @@ async function waitForMarket() {
 }
 
 /** Recommended products as a carousel; undefined when the service has none. `page` has the parameters of `pageContext`. */
-export async function loadRecommendations(
+export async function requestRecommendations(
   campaign: string,
   title: string,
   ...page: Parameters<typeof pageContext>
@@ -126,7 +126,7 @@ export async function enrichCmsBlock(block: CmsBlock, page: PersonalisedPage): P
   const campaign = firstValue(block.field_promo_block_seo_title);
   const title = firstValue(block.field_promo_block_seo_text);
   const { type = 'HOMEPAGE' } = PERSONALISED_PAGES[page];
-  const filling = field === 'json' ? banner(campaign) : loadRecommendations(campaign, title, type);
+  const filling = field === 'json' ? banner(campaign) : requestRecommendations(campaign, title, type);
   const content = await filling.catch(orElse(undefined));
   return content ? { ...block, [field]: content } : block;
 }

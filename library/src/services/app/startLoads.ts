@@ -47,7 +47,7 @@ export const startLoads = {
     });
   },
 
-  surroundingsForCustomerData: setupDefaultMarket,
+  marketForCustomerData: setupDefaultMarket,
 
   async pushMessages() {
     await requestNotifications();

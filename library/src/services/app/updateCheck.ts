@@ -25,9 +25,9 @@ async function check() {
   if (!activeConfigData) return;
   const { package: id, version } = activeConfigData.app;
   await remoteConfig.fetchAndActivate();
-  const said = json(updates)(remoteConfig.getValue('updateApp_varev').asString());
-  if (!said) return;
-  const { versions, message, APP_STORE_LINK_ID } = said;
+  const updateInfo = json(updates)(remoteConfig.getValue('updateApp_varev').asString());
+  if (!updateInfo) return;
+  const { versions, message, APP_STORE_LINK_ID } = updateInfo;
   const verdict = updateVerdict(version, versions[IS_IOS ? 'iOS' : 'android']);
   const forceUpdateMessage = message.forceUpdate[i18n.locale];
   // Without the text for a required update, the update page never opens.

@@ -36,7 +36,7 @@ import { store } from '../../state/store';
 /** For requests without a token. A 401 then says nothing about the session, so the shopper isn't asked to sign in again. */
 const anonymous: CallOptions = { quiet: true };
 
-async function findService() {
+async function findServiceUrl() {
   const known = AppointmentReducer().baseUrl;
   if (known) return known;
   const address = await request(FETCH_BASE_URL(i18n.locale), serviceAddress, anonymous);
@@ -49,7 +49,7 @@ export const callService = async <Answer>(
   endpoint: (base: string) => Endpoint,
   read: Reader<Answer>,
   options: CallOptions = anonymous,
-) => request(endpoint(await findService()), unlessStatusFalse(read), options);
+) => request(endpoint(await findServiceUrl()), unlessStatusFalse(read), options);
 
 /** The options of a call that the service answers for this shopper only. */
 export const asShopper = (session = currentSession()) => ({

@@ -46,7 +46,7 @@ export async function isGuestCartOpen(key: string) {
  * The shopper's cart as the shop has it. Undefined when there is none to order, or when it isn't the cart with this `key`: a
  * customer may have begun another one on another device.
  */
-export async function cartAtShop(key?: string, session = currentSession()) {
+export async function fetchCartAtShop(key?: string, session = currentSession()) {
   const { isGuest } = session;
   if (isGuest && key && key !== getGuestUserCartId()) return undefined;
   const cart = await unlessGone(

@@ -2,7 +2,7 @@ import { CREATE_CARD_ID, CREATE_GUEST_CARD_ID_TOKEN, GET_GUEST_CART } from '../.
 import type { Endpoint } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { request, unlessMessage } from '../../api/request';
-import { saysCartIsGone } from '../../domain/basket/cart';
+import { isCartGone } from '../../domain/basket/cart';
 import { numeric, text, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
@@ -84,7 +84,7 @@ export async function createCart(session = currentSession()) {
 }
 
 /** Whether the response says that the shop has deleted the cart, which it does with old ones. */
-export const saysExpired = (body: unknown) => saysCartIsGone(body, getMarketConfigs().cartExpireMessages);
+export const saysExpired = (body: unknown) => isCartGone(body, getMarketConfigs().cartExpireMessages);
 export const isCartExpired = (failure: unknown) =>
   failure instanceof HttpFailure && saysExpired(failure.response?.data);
 

@@ -7,7 +7,7 @@ import { reloadCart } from './load';
 /** Changes to the cart that the shop has not answered yet. Each resolves to whether it succeeded. */
 const pending = perSession(() => new Set<Promise<boolean>>());
 
-export const pendingChanges = () => Promise.all(pending());
+export const waitForPendingChanges = () => Promise.all(pending());
 
 /** Keeps a change until it has ended. */
 export function keepChange(change: Promise<boolean>) {

@@ -16,7 +16,7 @@ import { sayRefused } from './refusals';
 import { reportMove, reportQuantity } from './reports';
 
 /** How long a removal can be undone, in milliseconds. */
-const UNDO_FOR = 5000;
+const UNDO_TIME = 5000;
 
 interface Removal {
   line: CartLineItem;
@@ -63,7 +63,7 @@ function offerUndo(removal: Removal | undefined) {
   store.dispatch(
     undoOffered(removal && { item_id: removal.line.item_id, isMoved: removal.favourite !== undefined }),
   );
-  if (removal) timer = setTimeout(sendRemoval, UNDO_FOR);
+  if (removal) timer = setTimeout(sendRemoval, UNDO_TIME);
 }
 
 /** Sends the removal that could still be undone. */

@@ -10,7 +10,7 @@ import {
   describeCartView,
 } from '../../domain/basket/reports';
 import { basketTotal, segmentOf } from '../../domain/basket/totals';
-import { addedFavourite } from '../../domain/favourites/reports';
+import { describeFavouriteAddition } from '../../domain/favourites/reports';
 import type { ProductDetail } from '../../domain/product/detail';
 import { analytics } from '../../platform/sdk/analytics';
 import { personalisation } from '../../platform/sdk/personalisation';
@@ -59,7 +59,7 @@ export const reportMove = (line: CartLineItem) =>
     const { currency = '' } = around;
     AnalyticsTracker.trackAddToWishlist(product, currency, 'Basket', 1);
     personalisation.trackEvent('Add to wishlist', describePersonalisedWish(product, currency));
-    addToWishEvent(addedFavourite(product, around, 'Basket'));
+    addToWishEvent(describeFavouriteAddition(product, around, 'Basket'));
     personaliseRemoval(line, product, line.qty);
   });
 

@@ -3,7 +3,7 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { getCartItems, getCartTotal } from '../../state/basket/cart';
-import { pendingChanges } from './changes';
+import { waitForPendingChanges } from './changes';
 import { isCartCurrent } from './current';
 import { waitForCartLoad, reloadCart } from './load';
 import { sendRemoval } from './removal';
@@ -11,7 +11,7 @@ import { sendRemoval } from './removal';
 /** Sends the removal that could still be undone, and waits until the shop has answered all changes. */
 export function sendPendingChanges() {
   sendRemoval();
-  return pendingChanges();
+  return waitForPendingChanges();
 }
 
 /**

@@ -50,7 +50,7 @@ import { loadCustomerDetails } from '../../state/stores';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from '../basket/add';
 import { changeQuantity } from '../basket/quantity';
-import { fetchCardSettings, fetchSavedCards } from '../payments/savedCards';
+import { loadCardSettings, loadSavedCards } from '../payments/savedCards';
 import { forgetConfirmedOrder, fetchEarlierOrder, forgetEarlierOrder } from '../payments/requestedOrder';
 import { resumeOrder } from './resumeAtStart';
 import { formerShipping, restoreDelivery } from './collection';
@@ -541,7 +541,7 @@ test("if the products can't be collected any more, a reopened checkout delivers 
 
 test('the payment method sent to the shop differs between a saved card and a new one', async () => {
   const type = 'cards_upapi';
-  await Promise.all([fetchCardSettings(), fetchSavedCards()]);
+  await Promise.all([loadCardSettings(), loadSavedCards()]);
   store.dispatch(paymentChosen('checkout_com_upapi'));
   await syncCheckout();
   store.dispatch(newCardTyped({ type, lastDigits: '4242', isFromList: true }));

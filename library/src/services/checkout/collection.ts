@@ -10,7 +10,7 @@ import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
 import { loadCustomerDetails } from '../../state/stores';
-import { cartAtShop } from '../basket/atShop';
+import { fetchCartAtShop } from '../basket/atShop';
 import { findCollectionStore } from '../stores';
 import { fetchEarlierOrder } from '../payments/requestedOrder';
 import { rememberWay } from './sync';
@@ -20,7 +20,7 @@ import { rememberWay } from './sync';
  */
 export async function formerShipping() {
   const earlier = isGuestUser() ? undefined : fetchEarlierOrder().catch(orElse(undefined));
-  const cart = await inTime(cartAtShop());
+  const cart = await inTime(fetchCartAtShop());
   const kept = cart && shippingOf(cart);
   return kept?.method ? { ...kept, isOfCart: true } : (await earlier)?.shipping;
 }

@@ -6,14 +6,14 @@ import { getCartItems } from '../../state/basket/cart';
 import { waitForOrder } from '../../state/checkout';
 import { currentSession } from '../../state/login';
 import { perSession, sessionSignal } from '../../state/session';
-import { cartAtShop, isGuestCartOpen } from '../basket/atShop';
+import { fetchCartAtShop, isGuestCartOpen } from '../basket/atShop';
 import { cartKey } from '../basket/carts';
 import { endOfPage } from '../payments/earlier';
 import { paymentsFor, removePayment } from '../payments/ledger';
 import {
   forgetRequest,
   isOrdered,
-  orderOf,
+  findNewerOrder,
   findRequestedOrder,
   findRequestedOrders,
   type RequestedOrder,
@@ -38,7 +38,7 @@ const isSameMethod = (one: string | undefined, other: string | undefined) =>
 export async function findOrder(order: RequestedOrder, session = currentSession()): Promise<Outcome> {
   const { owner, cart, email, newest } = order;
   try {
-    if (await cartAtShop(cart, session)) return { key: 'order_not_placed' };
+    if (await fetchCartAtShop(cart, session)) return { key: 'order_not_placed' };
     const purchase = { owner, cart, email };
     const requested = await findRequestedOrder(cart);
     const payment = (await paymentsFor(cart)).find((begun) => begun.url === requested?.payment);
@@ -46,7 +46,7 @@ export async function findOrder(order: RequestedOrder, session = currentSession(
     // A page that places the order itself may have done so while nobody looked at it.
     const end = payment?.kind === 'order' ? await endOfPage(payment) : payment?.result;
     if (end !== 'unpaid' && end?.orderId) return { ...purchase, orderId: Number(end.orderId), payment: url };
-    const found = await orderOf({ ...order, others: requested?.others }, session);
+    const found = await findNewerOrder({ ...order, others: requested?.others }, session);
     if (found) {
       const isPaidWithIt = isSameMethod(method, found.method);
       return { ...purchase, orderId: found.id, payment: isPaidWithIt ? url : undefined };

@@ -24,7 +24,7 @@ export async function openCheckout() {
   await waitForPointsRelease();
   store.dispatch(checkoutOpened());
   forgetEarlierOrder();
-  const isSettled = syncBasket();
+  const isSynced = syncBasket();
   const former = formerShipping();
   if (!isGuestUser()) {
     const customer = fetchUserInfo();
@@ -32,7 +32,7 @@ export async function openCheckout() {
     if (getCustomer().id) customer.catch(orElse(undefined));
     else await customer;
   }
-  if (!(await isSettled)) return undefined;
+  if (!(await isSynced)) return undefined;
   await restoreDelivery(await former);
   reportCheckoutOpened();
   return true;

@@ -8,10 +8,10 @@ import { showAlert } from '../../platform/dialogs';
 import { untilConfirmed } from '../../platform/unconfirmed';
 import { getCustomer } from '../../state/account';
 import { fetchCartData, isCartLoading } from '../../state/basket/cart';
-import { getCheckout, getDraft, refused, stepForgotten, whileOrdering } from '../../state/checkout';
+import { getCheckout, getDraft, refusalChanged, stepForgotten, whileOrdering } from '../../state/checkout';
 import { currentSession, getOwner, isGuestUser } from '../../state/login';
 import { store, until } from '../../state/store';
-import { cartAtShop } from '../basket/atShop';
+import { fetchCartAtShop } from '../basket/atShop';
 import { cartKey } from '../basket/carts';
 import { agreementShown } from '../payments/agreement';
 import { findEarlierPayments } from '../payments/earlier';
@@ -81,7 +81,7 @@ async function place(press: Press): Promise<Outcome | undefined> {
 }
 
 /** Whether the customer has begun another bag elsewhere, which can be ordered whatever became of this one. */
-const hasOtherBag = () => cartAtShop().then(Boolean, () => false);
+const hasOtherBag = () => fetchCartAtShop().then(Boolean, () => false);
 
 /** Shows the lines and the prices that the shop has now. */
 async function reloadBag() {
@@ -134,7 +134,7 @@ export async function completePurchase({ goesBack = false } = {}) {
   const draft = getDraft();
   if (isOrdering || isChangingPoints || !isAccepted(draft, done)) return;
   reportOrderButton(draft.payment ?? '');
-  store.dispatch(refused());
+  store.dispatch(refusalChanged());
   const refusal = await whileOrdering(() => untilConfirmed(() => order(goesBack)));
   if (refusal?.key === 'bag_changed' || (refusal?.key === 'order_unknown' && (await hasOtherBag())))
     await reloadBag();

@@ -6,7 +6,7 @@ import { appNavigation, type Moves } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { reportFault } from '../../platform/failures';
 import { clearCartData, clearCartIdentifiers } from '../../state/basket/cart';
-import { refused } from '../../state/checkout';
+import { refusalChanged } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
 import { fetchUserInfo } from '../account';
@@ -41,7 +41,7 @@ export async function showRefusal(refusal: Refusal, { navigate }: Moves = appNav
   if (about === 'cart') forgetCart(); // The checkout closes when the bag is empty.
   if (key === 'basket_expired_text') showAlert(t('basket_expired'), message);
   else if (about === 'basket' || about === 'cart' || key === 'bag_changed') showAlert(message);
-  else if (!(await hasSessionEnded(refusal))) store.dispatch(refused(refusal));
+  else if (!(await hasSessionEnded(refusal))) store.dispatch(refusalChanged(refusal));
 }
 
 /** What a failed request means to the shopper. */

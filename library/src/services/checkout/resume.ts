@@ -6,24 +6,24 @@ import {
   getCheckout,
   isOrderingInAnyTab,
   waitForOrder,
-  refused,
+  refusalChanged,
   whenCheckoutIdle,
   whileOrdering,
 } from '../../state/checkout';
 import { currentSession, getOwner, type Session } from '../../state/login';
 import { perSession } from '../../state/session';
 import { store } from '../../state/store';
-import { cartAtShop } from '../basket/atShop';
+import { fetchCartAtShop } from '../basket/atShop';
 import { cartKey } from '../basket/carts';
 import { agreementShown } from '../payments/agreement';
 import { askPages, findEarlierPayments, placePaidOrder } from '../payments/earlier';
-import { loadOwnPayments, takeOverPayments } from '../payments/ledger';
+import { findOwnPayments, takeOverPayments } from '../payments/ledger';
 import { askAboutPage, visitAgain } from '../payments/pay';
 import {
   forgetRequest,
   findRequestedOrders,
   takeOverOrders,
-  unconfirmedOrder,
+  findUnconfirmedOrder,
 } from '../payments/requestedOrder';
 import { CartChanged } from '../payments/requests';
 import { showFailure } from '../showFailure';
@@ -41,7 +41,7 @@ async function orderWhatWasPaid(session: Session) {
     // The next press orders the bag as it is now, if it costs the same.
     if (failure instanceof CartChanged && !own.isToldOfChange) {
       own.isToldOfChange = true;
-      store.dispatch(refused({ key: 'payment_made' }));
+      store.dispatch(refusalChanged({ key: 'payment_made' }));
       showAlert(t('bag_changed'));
     }
     return undefined;
@@ -50,7 +50,7 @@ async function orderWhatWasPaid(session: Session) {
 
 async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   const { signal } = currentSession();
-  if (!(await loadOwnPayments()).length) return false;
+  if (!(await findOwnPayments()).length) return false;
   await askPages(options);
   const { paid } = await findEarlierPayments();
   if (!paid.length) return false;
@@ -80,7 +80,7 @@ export function finishPayment(options = {}) {
 export async function watchPayments() {
   const owner = getOwner();
   for (const seconds of [10, 30, 90]) {
-    if (!(await loadOwnPayments()).length) return;
+    if (!(await findOwnPayments()).length) return;
     await pause(seconds * 1000);
     if (owner !== getOwner()) return;
     await finishPayment();
@@ -89,7 +89,7 @@ export async function watchPayments() {
 
 /** Continues what was interrupted when the app or the session was left. */
 export async function resume({ isStart = false } = {}) {
-  const placed = await unconfirmedOrder();
+  const placed = await findUnconfirmedOrder();
   if (placed) await confirm(placed);
   if (!(await finishPayment({ isStart }))) await findLostOrder();
   void watchPayments();
@@ -105,7 +105,7 @@ export async function finishAsGuest() {
   if (!(await finishPayment({ isLater: true }))) await findLostOrder();
   // A bag that is still open was not ordered. It is about to be merged into the customer's: no late request can order it then.
   for (const order of await findRequestedOrders())
-    if (await cartAtShop(order.cart)) await forgetRequest(order.cart);
+    if (await fetchCartAtShop(order.cart)) await forgetRequest(order.cart);
   if (getCheckout().isOrdering) await finishAsGuest(); // The button was pressed again meanwhile.
 }
 

@@ -16,7 +16,7 @@ import { getCartItems, isInGuestCart } from '../../state/basket/cart';
 import {
   getCheckout,
   getDraft,
-  refused,
+  refusalChanged,
   stepDone,
   stepForgotten,
   updatingChanged,
@@ -147,6 +147,6 @@ export async function syncIfDeliverable() {
   const draft = getDraft();
   if (!draft.cart || !draft.delivery) return;
   if (!isDeliverable(draft, getCartItems(), getCheckout().isCollected, getMarketConfig())) return;
-  store.dispatch(refused());
+  store.dispatch(refusalChanged());
   await syncCheckout();
 }

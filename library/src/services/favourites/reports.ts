@@ -1,6 +1,6 @@
 import { tagWithOwnSku, tagsOf } from '../../domain/analytics';
 import { describeCartUpdate } from '../../domain/basket/reports';
-import { addedFavourite, removedFavourite } from '../../domain/favourites/reports';
+import { describeFavouriteAddition, describeFavouriteRemoval } from '../../domain/favourites/reports';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
 import { describePersonalisedAddition } from '../../domain/product/reports';
 import { personalisation } from '../../platform/sdk/personalisation';
@@ -20,13 +20,14 @@ export type FavouriteScreen = 'Product List' | 'Search List' | 'Product Detail P
 export const reportFavouriteAdded = (sku: string, screen: FavouriteScreen) =>
   withEnglishProduct(sku, (product) => {
     const { name, brand } = tagsOf(product);
-    if (name && brand) addToWishEvent(addedFavourite(product, marketProperties(), screen));
+    if (name && brand) addToWishEvent(describeFavouriteAddition(product, marketProperties(), screen));
   });
 
 /** Only products with categories are reported. */
 export const reportFavouriteRemoved = (sku: string, screen: FavouriteScreen) =>
   withEnglishProduct(sku, (product) => {
-    if (product.categorisations) removeFromWishEvent(removedFavourite(product, marketProperties(), screen));
+    if (product.categorisations)
+      removeFromWishEvent(describeFavouriteRemoval(product, marketProperties(), screen));
   });
 
 /** Reports that a favourite, or its chosen variant, was moved to the bag. */

@@ -14,7 +14,7 @@ import { forgetSession } from './keptSession';
 import { signOut } from './signOut';
 
 /** The token of a new session; undefined if e-mail address and password don't match. */
-export const openSession = (username: string, password: string) =>
+export const requestToken = (username: string, password: string) =>
   request(getLogin(), text, { question: { username, password } }).catch((failure) => {
     if (statusOf(failure) === 401) return undefined;
     throw failure;
@@ -70,7 +70,7 @@ export async function changePassword(currentPassword: string, newPassword: strin
     method: 'PUT',
     body: { currentPassword, newPassword },
     session,
-    ifUnanswered: () => openSession(email, newPassword),
+    ifUnanswered: () => requestToken(email, newPassword),
   });
   if (isChanged) return void (await endOldSession(session));
   return t('your_new_password_shouldnt_be_same_as_previous_password');

@@ -121,8 +121,8 @@ export function beginSignIn() {
  * the customer's record can't be loaded, or `attempt` has been aborted by then. While an appointment is booked the bag is
  * merged later, when it is next loaded. Resolves to whether the customer is signed in.
  */
-export async function completeSignIn(entrance: SignInResult, from: Origin['from'], attempt: AbortSignal) {
-  const { userToken, way, userIdentifier } = entrance;
+export async function completeSignIn(signInResult: SignInResult, from: Origin['from'], attempt: AbortSignal) {
+  const { userToken, way, userIdentifier } = signInResult;
   const customer = await requestCustomer(sessionOf(userToken));
   const isSocialSignIn = way ? way !== 'Email' : LoginReducer().isSocialSignIn;
   const isPaying = (await isAnyUnfinished()) || getCheckout().isOrdering;
@@ -138,7 +138,7 @@ export async function completeSignIn(entrance: SignInResult, from: Origin['from'
   if (signal.aborted) return false;
   if (from !== 'Appointment') store.dispatch(fetchCartData({ isForCheckout: from === 'Checkout' }));
   store.dispatch(startWishListSync());
-  void reportSignIn(customer, entrance);
+  void reportSignIn(customer, signInResult);
   if (hasReviews()) void loadReviewedProducts(id).catch(orElse(undefined));
 
   await storeSession(userToken, id).catch(report);

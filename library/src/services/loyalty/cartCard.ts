@@ -35,12 +35,12 @@ export async function setCartCard(
   store.dispatch(cartCardChanged({ cart, tkr_identifier_number, tier_code, identifier }));
 }
 
-const keeping = perSession((): { card?: Promise<void> } => ({}));
+const runningRequests = perSession((): { card?: Promise<void> } => ({}));
 
 /** Once a guest has joined the programme, sets their card on the cart, unless it is set already. No order waits for this. */
 export function setGuestCard() {
   const { tkr_identifier_number: card, tier_code } = getMember();
-  const own = keeping();
+  const own = runningRequests();
   const isMissing = getLinkStatus() === 'guest' && getCartCard()?.tkr_identifier_number !== card;
   if (!card || !isMissing || own.card) return;
   own.card = setCartCard({ tkr_identifier_number: card, tier_code })
@@ -51,7 +51,7 @@ export function setGuestCard() {
 /** For the button "Not you?": takes the card off the cart, and forgets the card of a guest who has joined the programme. */
 export async function removeCartCard() {
   store.dispatch(OrviSignupDataResetForGuestAction());
-  await keeping().card;
+  await runningRequests().card;
   if (!getCartCard()) return;
   await sendCard('');
   store.dispatch(cartCardChanged());

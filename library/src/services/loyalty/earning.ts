@@ -4,7 +4,7 @@ import type { soldProducts } from '../../domain/loyalty/earning';
 import { needed, number, record } from '../../domain/read';
 import { getCartId } from '../../state/basket/cart';
 import { getMarketConfig } from '../../state/market';
-import { ofShopper } from './search';
+import { ownCardOptions } from './search';
 
 const estimate = record({ tkr_points: needed(number) });
 
@@ -21,6 +21,6 @@ export async function estimateEarnedPoints(
     cashbackValue,
     comment: 'Sales transaction example',
   };
-  const options = { ...ofShopper(), question: { sales } };
+  const options = { ...ownCardOptions(), question: { sales } };
   return (await request(ORVI_GET_EARN_POINTS_INFO(card), estimate, options)).tkr_points;
 }

@@ -22,7 +22,7 @@ import { getLinkStatus } from '../../state/loyalty/status';
 import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
 import { findCustomer } from '../account';
-import { findCard, findJoined, ofShopper } from './search';
+import { findCard, findJoined, ownCardOptions } from './search';
 
 /** Stores what was found about the signed-in customer's card, unless another shopper has taken over meanwhile. */
 async function keepFound(search: ReturnType<typeof findCard>) {
@@ -33,7 +33,7 @@ async function keepFound(search: ReturnType<typeof findCard>) {
 }
 
 const findOwnMember = () =>
-  request(ORVI_TKR_CUSTOMER_DETAIL_BY(getCustomerId() ?? ''), foundMember, ofShopper());
+  request(ORVI_TKR_CUSTOMER_DETAIL_BY(getCustomerId() ?? ''), foundMember, ownCardOptions());
 
 /** Reloads the loyalty record of the signed-in customer: null if they have no card. */
 export const refreshMember = () => keepFound(findOwnMember());
@@ -109,7 +109,7 @@ const isUpdated: Reader<boolean> = (input) => (typeof input === 'boolean' ? inpu
 
 const updateStatus = (tkrIdentifierId: string, link: 'Y' | 'N', otp?: string) =>
   request(ORVI_STATUS_UPDATE(), isUpdated, {
-    ...ofShopper(),
+    ...ownCardOptions(),
     method: 'POST',
     body: { statusUpdate: { tkrIdentifierId, link, otp, customerId: getCustomerId() } },
     async ifUnanswered() {
@@ -126,7 +126,7 @@ const updateStatus = (tkrIdentifierId: string, link: 'Y' | 'N', otp?: string) =>
  */
 export async function linkCard(card: string, otp?: string) {
   const isLinked = await updateStatus(card, 'Y', otp);
-  const findByCard = () => request(ORVI_TKR_CUSTOMER_DATA_USING_TKR(card), foundMember, ofShopper());
+  const findByCard = () => request(ORVI_TKR_CUSTOMER_DATA_USING_TKR(card), foundMember, ownCardOptions());
   if (isLinked) await refreshChangedMember(otp ? undefined : findByCard);
   return isLinked;
 }

@@ -4,7 +4,7 @@ import { foundMember, memberOfPhone } from '../../domain/loyalty/member';
 import { currentSession } from '../../state/login';
 
 /** The options of requests about the shopper's own card. */
-export const ofShopper = () => ({ quiet: true, session: currentSession() });
+export const ownCardOptions = () => ({ quiet: true, session: currentSession() });
 
 /** A phone number as the paths of the loyalty service contain it. */
 export const inPath = (phone: string) => phone.replace('+', '');
@@ -19,7 +19,7 @@ function endpointFor(clue: CardClue) {
 }
 
 /** Searches for a loyalty card: null if there is none. */
-export const findCard = (clue: CardClue) => request(endpointFor(clue), foundMember, ofShopper());
+export const findCard = (clue: CardClue) => request(endpointFor(clue), foundMember, ownCardOptions());
 
 /** The card of the member who has joined with this phone number: null if there is none. */
-export const findJoined = (phone: string) => request(endpointFor({ phone }), memberOfPhone, ofShopper());
+export const findJoined = (phone: string) => request(endpointFor({ phone }), memberOfPhone, ownCardOptions());

@@ -2,7 +2,7 @@ import { ORVI_GET_USER_TRANSACTIONS } from '../../api/loyalty';
 import { request } from '../../api/request';
 import { transactionsAnswer } from '../../domain/loyalty/transactions';
 import { getCustomerId } from '../../state/login';
-import { ofShopper } from './search';
+import { ownCardOptions } from './search';
 
 export interface TransactionFilter {
   /** The first and the last day, as YYYY-MM-DD. */
@@ -21,7 +21,7 @@ export async function findTransactions(filter: TransactionFilter) {
   const { tkr_transactions } = await request(
     ORVI_GET_USER_TRANSACTIONS(search),
     transactionsAnswer,
-    ofShopper(),
+    ownCardOptions(),
   );
   return tkr_transactions;
 }

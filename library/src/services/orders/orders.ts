@@ -37,7 +37,7 @@ export async function fetchPlacedOrder(id: number | string, email = '') {
 }
 
 /** The present catalogue record of an ordered product; undefined if it is no longer sold. */
-export const orderedProduct = (sku: string) =>
+export const fetchOrderedProduct = (sku: string) =>
   request(PRODUCT_DETAIL(i18n.locale, sku), productDetail, { quiet: true }).catch(orElse(undefined));
 
 const methodNames = list(

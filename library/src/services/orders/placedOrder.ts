@@ -13,13 +13,13 @@ import { askForStoreReview } from '../../platform/storeReview';
 import { getAppReviewDays, getAppReviewDelay, getMarketConfigs } from '../../state/app';
 import { getCards } from '../../state/payments/cards';
 import { exponeaTrackEvent } from '../analytics/customerData';
-import { fetchCardSettings } from '../payments/savedCards';
+import { loadCardSettings } from '../payments/savedCards';
 import { reportOrder, type Placing } from './reports';
 import { paymentNames } from './orders';
 
 /** BenefitPay's keys, as the checkout has loaded them. The secret is never stored on the device. */
 async function benefitPayKeys() {
-  if (!getCards().settings.benefit_pay_secret_key) await fetchCardSettings();
+  if (!getCards().settings.benefit_pay_secret_key) await loadCardSettings();
   const { settings } = getCards();
   const { benefit_pay_merchant_id: merchantId, benefit_pay_app_id: appId } = settings;
   const { benefit_pay_secret_key: API_SECRET } = settings;

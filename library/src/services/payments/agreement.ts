@@ -11,7 +11,7 @@ import { number, record, text, type Read } from '../../domain/read';
 import { getCartItems, getCartTotal } from '../../state/basket/cart';
 import { getDraft } from '../../state/checkout';
 import type { Session } from '../../state/login';
-import { cartAtShop, unlessGone } from '../basket/atShop';
+import { fetchCartAtShop, unlessGone } from '../basket/atShop';
 
 /** What an order contains, what it costs and where it goes. A value that isn't known is missing, and not compared. */
 export const agreement = record({
@@ -61,9 +61,9 @@ const placeAtShop = ({ address, extension_attributes }: Partial<Shipping> = {}) 
   placeOf(address, extension_attributes?.store_code);
 
 /** What the shop would order now; undefined when there is no cart to order, or when it isn't the one with this `key`. */
-export async function agreementAtShop(session: Session, key?: string): Promise<Agreement | undefined> {
+export async function fetchAgreementAtShop(session: Session, key?: string): Promise<Agreement | undefined> {
   const [cart, totals] = await Promise.all([
-    cartAtShop(key, session),
+    fetchCartAtShop(key, session),
     unlessGone(callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, cartTotals, { session, quiet: true })),
   ]);
   if (!cart || !totals) return undefined;
@@ -98,6 +98,6 @@ export function isSameOrder(agreed: Agreement, atShop: Agreement) {
  */
 export async function learnAddress() {
   if (!differing || differing.atShop) return;
-  const cart = await cartAtShop();
+  const cart = await fetchCartAtShop();
   differing = { shown: agreementShown().place, atShop: cart && placeAtShop(shippingOf(cart)) };
 }

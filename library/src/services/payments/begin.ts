@@ -21,7 +21,7 @@ import { getMarketConfig } from '../../state/market';
 import { getCards, needsSecurityCode, payingCard } from '../../state/payments/cards';
 import { getSelectedCountry } from '../../state/selection';
 import { guestCartNumber } from '../basket/carts';
-import { agreementAtShop, isSameOrder } from './agreement';
+import { fetchAgreementAtShop, isSameOrder } from './agreement';
 import { payOnSheet } from './applePay';
 import { typedCardOf, readTypedCode } from './typedCard';
 import { requestOrder } from './requestedOrder';
@@ -130,7 +130,7 @@ async function payWithSavedCard(type: CardType, card: SavedCard, press: Press): 
 
 /** Fails when the shop's cart differs from the page, so that nothing is charged for it. */
 export async function ensureCartUnchanged({ session, agreed }: Press) {
-  const atShop = await agreementAtShop(session).catch((cause) => {
+  const atShop = await fetchAgreementAtShop(session).catch((cause) => {
     throw new CartChanged('The cart could not be read', { cause });
   });
   if (!atShop) throw new CartGone();

@@ -11,9 +11,9 @@ import { stepForgotten } from '../../state/checkout';
 import { currentSession } from '../../state/login';
 import { store } from '../../state/store';
 import { cartKey } from '../basket/carts';
-import { agreementAtShop, isSameAmount, isSameOrder, type Agreement } from './agreement';
+import { fetchAgreementAtShop, isSameAmount, isSameOrder, type Agreement } from './agreement';
 import { askKnet, attachReceipt, type Ending, type Receipt } from './knet';
-import { loadOwnPayments, removePayment, updatePayment, type Payment } from './ledger';
+import { findOwnPayments, removePayment, updatePayment, type Payment } from './ledger';
 import { askPage, isVisited } from './pages';
 import {
   CartChanged,
@@ -77,7 +77,7 @@ export async function endOfPage(payment: Payment) {
  * than a day, are asked only at the start of the app. KNET is asked elsewhere, by its key.
  */
 export async function askPages({ isStart = false } = {}) {
-  const payments = await loadOwnPayments();
+  const payments = await findOwnPayments();
   const isAsked = (payment: Payment) =>
     !payment.stateKey && (isStart || !(payment.isUntouched || isPast(payment)));
   await Promise.all(payments.filter(isAsked).map(endOfPage));
@@ -99,7 +99,7 @@ const told = new Set<string>();
 export async function findEarlierPayments() {
   const paid: (Payment & { receipt?: Receipt })[] = [];
   let open: Payment | undefined;
-  for (const payment of await loadOwnPayments()) {
+  for (const payment of await findOwnPayments()) {
     const { url, cart, order, result, isDenied } = payment;
     if (told.has(url)) continue;
     const { state, receipt } = await endingOf(payment);
@@ -120,7 +120,7 @@ export async function findEarlierPayments() {
 function tell(url: string) {
   told.add(url);
   return inTurn('tell of a payment', async () => {
-    if ((await loadOwnPayments()).some((payment) => payment.url === url)) {
+    if ((await findOwnPayments()).some((payment) => payment.url === url)) {
       await new Promise<void>((resolve) =>
         showAlert(t('payment_unusable'), undefined, [{ text: t('ok'), onPress: () => resolve() }], {
           cancelable: false,
@@ -149,12 +149,12 @@ export const placeOrderForPayment = (
   session = currentSession(),
 ) =>
   inTurn('order', async (): Promise<PlacedOrder | undefined> => {
-    const payment = (await loadOwnPayments()).find((begun) => begun.url === url);
+    const payment = (await findOwnPayments()).find((begun) => begun.url === url);
     if (!payment) return undefined; // Another tab has ordered with it.
     const { owner, cart, email, method, result, agreed } = payment;
     if (result?.orderId) return { orderId: number(result.orderId)!, owner, cart, email, payment: url };
 
-    const atShop = await agreementAtShop(session, cart).catch((cause) => {
+    const atShop = await fetchAgreementAtShop(session, cart).catch((cause) => {
       throw new PaidOnly('The cart could not be read', { cause });
     });
     const proof = result?.token ?? receipt;

@@ -39,7 +39,7 @@ export type Payment = Read<typeof payment>;
  */
 const ledger = ownedList(UNFINISHED_PAYMENTS, payment);
 
-export const { own: loadOwnPayments, add: addPayment, takeOver: takeOverPayments } = ledger;
+export const { own: findOwnPayments, add: addPayment, takeOver: takeOverPayments } = ledger;
 
 /** The payments that were made for a cart, or may still be made. They can't pay for it once its total has changed. */
 export const paymentsFor = async (cart: string) =>

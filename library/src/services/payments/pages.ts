@@ -2,12 +2,12 @@ import { HttpFailure } from '../../api/http';
 import { methodOfCode, type PaymentMethod } from '../../domain/payments/methods';
 import { pageResult, type PageKind, type PageResult } from '../../domain/payments/pages';
 import { appNavigation } from '../../navigation';
-import { isActivityInAnyTab, tellTabs } from '../../platform/inTurn';
+import { isActivityInAnyTab, announceActivity } from '../../platform/inTurn';
 import { observable } from '../../platform/observable';
 import { pause } from '../../platform/pause';
 import { analytics } from '../../platform/sdk/analytics';
 
-interface Begun {
+interface BegunPayment {
   url: string;
   kind: PageKind;
   method: string;
@@ -40,7 +40,7 @@ export interface PaymentPage {
 export const openPages = observable<readonly PaymentPage[]>([]);
 
 const pageWith = (id: string) => openPages.get().find((page) => page.id === id);
-const open = ({ url, kind, method }: Begun, more: Pick<PaymentPage, 'onEnd'> & Partial<PaymentPage>) =>
+const open = ({ url, kind, method }: BegunPayment, more: Pick<PaymentPage, 'onEnd'> & Partial<PaymentPage>) =>
   openPages.set([...openPages.get(), { id: url, url, kind, provider: methodOfCode(method)?.page, ...more }]);
 const update = (id: string, changes: Partial<PaymentPage>) =>
   openPages.set(openPages.get().map((page) => (page.id === id ? { ...page, ...changes } : page)));
@@ -66,7 +66,7 @@ export function endVisit() {
  * Takes the shopper to a payment page, a new one or one that they have left. Resolves with its result, or with undefined
  * when they leave before it has ended.
  */
-export async function visitPage(begun: Begun, listeners: Pick<PaymentPage, 'onAddress' | 'onEnd'>) {
+export async function visitPage(begun: BegunPayment, listeners: Pick<PaymentPage, 'onAddress' | 'onEnd'>) {
   leavePage();
   const { url, kind } = begun;
   if (!/^https?:/.test(url)) throw new HttpFailure('The payment page has no web address');
@@ -84,7 +84,7 @@ export async function visitPage(begun: Begun, listeners: Pick<PaymentPage, 'onAd
     };
     appNavigation.navigate(kind === 'card' || kind === 'mada' ? 'CheckoutWebview' : 'KNet');
   });
-  void tellTabs(visitTo(url), end);
+  void announceActivity(visitTo(url), end);
   return end;
 }
 
@@ -96,7 +96,7 @@ let asked = 0;
  * Opens a page once more, hidden from the shopper: a page that has ended redirects to its result. Resolves with 'unpaid'
  * when the page loads without a result, and with undefined when it doesn't load.
  */
-export const askPage = (begun: Begun) =>
+export const askPage = (begun: BegunPayment) =>
   new Promise<PageResult | 'unpaid' | undefined>((resolve) => {
     const id = `${begun.url} ${++asked}`;
     const end = (answer?: PageResult | 'unpaid') => {

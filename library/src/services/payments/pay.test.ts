@@ -47,7 +47,7 @@ import { placePaidOrder } from './earlier';
 import { agreementShown } from './agreement';
 import { closePayments, paymentsFor } from './ledger';
 import { pay as payFor } from './pay';
-import { fetchCardSettings, fetchSavedCards } from './savedCards';
+import { loadCardSettings, loadSavedCards } from './savedCards';
 import { CartChanged, Declined, PageLeft, setPaymentMethod, PaymentCancelled } from './requests';
 
 vi.mock('../../platform/device', async (original) => ({ ...(await original<object>()), IS_IOS: true }));
@@ -149,8 +149,8 @@ async function fill(market: MarketCode, isGuest: boolean, code: string) {
   });
   await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload(code));
   await loadTotals();
-  if (!isGuest) await fetchSavedCards();
-  await fetchCardSettings();
+  if (!isGuest) await loadSavedCards();
+  await loadCardSettings();
 }
 
 const card = (number: string): TypedCard => ({ number, expiry: '12/40', code: '123', isKept: false });

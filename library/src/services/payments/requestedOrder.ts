@@ -15,7 +15,7 @@ import { ownedList } from './ownedList';
 import type { PlacedOrder, Placement, Purchase } from './requests';
 
 /** The customer's newest order apart from `others`, with its delivery and payment method; undefined if there is none. */
-async function newestOrder(session: Session, others: number[] = []) {
+async function requestNewestOrder(session: Session, others: number[] = []) {
   const id = getCustomerId() ?? 0;
   const options = { session, quiet: true };
   const { items } = await request(GET_MY_ORDERS_URL(id, others.length + 1, 1), ordersPage, options);
@@ -31,29 +31,29 @@ const TIME_OUT = 5000;
  * after the time-out, so that a later call with the same key can use its response.
  */
 const newestOrderRequests = perSession(
-  () => new Map<string, { order: ReturnType<typeof newestOrder>; isLate: Promise<'late'> }>(),
+  () => new Map<string, { order: ReturnType<typeof requestNewestOrder>; isLate: Promise<'late'> }>(),
 );
 
-async function newestInTime(question: string, session: Session, others?: number[]) {
-  const known = newestOrderRequests(session.signal);
-  const answer = known.get(question) ?? {
-    order: newestOrder(session, others).catch((failure) => {
-      known.delete(question);
+async function fetchNewestInTime(key: string, session: Session, others?: number[]) {
+  const requests = newestOrderRequests(session.signal);
+  const running = requests.get(key) ?? {
+    order: requestNewestOrder(session, others).catch((failure) => {
+      requests.delete(key);
       throw failure;
     }),
     isLate: pause(TIME_OUT).then(() => 'late' as const),
   };
-  known.set(question, answer);
-  const order = await Promise.race([answer.order, answer.isLate]);
+  requests.set(key, running);
+  const order = await Promise.race([running.order, running.isLate]);
   if (order === 'late') throw new HttpFailure('The shop has not told the newest order in time');
   return order;
 }
 
 const EARLIER = 'earlier';
 /** The newest order as it was when the checkout opened. */
-export const fetchEarlierOrder = (session = currentSession()) => newestInTime(EARLIER, session);
+export const fetchEarlierOrder = (session = currentSession()) => fetchNewestInTime(EARLIER, session);
 export const forgetEarlierOrder = () => void newestOrderRequests().delete(EARLIER);
-const numberOf = (order: Awaited<ReturnType<typeof newestOrder>>) => order?.id ?? 0;
+const numberOf = (order: Awaited<ReturnType<typeof requestNewestOrder>>) => order?.id ?? 0;
 
 const requested = record({
   owner: needed(text),
@@ -94,7 +94,7 @@ export const isOrdered = async (key = cartKey()) =>
   (await orders.all()).some(({ cart, orderId }) => cart === key && !!orderId);
 
 /** The oldest placed order whose confirmation has not been loaded. */
-export async function unconfirmedOrder(): Promise<PlacedOrder | undefined> {
+export async function findUnconfirmedOrder(): Promise<PlacedOrder | undefined> {
   const placed = (await ownOrders()).flatMap(({ orderId, ...order }) =>
     orderId ? { ...order, orderId } : [],
   );
@@ -106,11 +106,11 @@ export async function unconfirmedOrder(): Promise<PlacedOrder | undefined> {
  * none, or if `newest` is not known. If `newest` was loaded only after the order had been requested, it may be this very
  * order, which is then not found.
  */
-export async function orderOf({ cart, newest, others }: RequestedOrder, session: Session) {
+export async function findNewerOrder({ cart, newest, others }: RequestedOrder, session: Session) {
   const isLate = newest === undefined && newestOrderRequests(session.signal).has(EARLIER);
   const before = isLate ? numberOf(await fetchEarlierOrder(session)) : newest;
   if (before === undefined) return undefined;
-  const found = await newestInTime([cart, ...(others ?? [])].join(), session, others);
+  const found = await fetchNewestInTime([cart, ...(others ?? [])].join(), session, others);
   return found && found.id > before ? found : undefined;
 }
 

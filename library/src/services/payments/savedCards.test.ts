@@ -7,7 +7,7 @@ import { getUserToken, loginSuccess } from '../../state/login';
 import { getCards, preferredCard, savedCardsOf } from '../../state/payments/cards';
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
-import { fetchSavedCards, isUndoOffered, removeCard, restoreCards } from './savedCards';
+import { loadSavedCards, isUndoOffered, removeCard, restoreCards } from './savedCards';
 
 let sandbox: ReturnType<typeof connectSandbox>;
 
@@ -17,7 +17,7 @@ beforeEach(async () => {
   store.dispatch(
     loginSuccess({ userToken, id: 1, details: { email: 'layla@example.com' }, isSocialSignIn: false }),
   );
-  await fetchSavedCards();
+  await loadSavedCards();
   vi.useFakeTimers();
 });
 afterEach(() => {

@@ -23,7 +23,7 @@ import { store } from '../../state/store';
 import { showFailure } from '../showFailure';
 
 /** Loads the customer's saved cards from both card services. */
-export async function fetchSavedCards({ quiet = false } = {}) {
+export async function loadSavedCards({ quiet = false } = {}) {
   const options = { session: currentSession(), quiet };
   const answers = await Promise.all([
     request(GET_SAVED_CARDS(), savedCards, options),
@@ -35,7 +35,7 @@ export async function fetchSavedCards({ quiet = false } = {}) {
 }
 
 /** Loads which card details the card service requires. */
-export const fetchCardSettings = async () =>
+export const loadCardSettings = async () =>
   store.dispatch(cardSettingsLoaded(await request(CHECKOUT_CONFIG(), cardSettings, { quiet: true })));
 
 /** Milliseconds for which a removal can be undone. */

@@ -40,7 +40,7 @@ async function storeReviewedProducts(id: number) {
 }
 
 /** A page of the shopper's own reviews with their products. Pages count from 1. */
-export async function loadMyReviews(page: number) {
+export async function requestMyReviews(page: number) {
   const limit = Number(BazaarVoiceDrupalConfig('reviews_per_page')) || 3;
   const url = MY_REVIEWS(getCustomerId() ?? '', limit, (page - 1) * limit);
   const answer = await requestReviews(url, reviewPage);
@@ -56,7 +56,7 @@ export async function loadMyReviews(page: number) {
 const ownReviews = record({ Results: needed(list(reviewRecord)) });
 
 /** The shopper's own reviews of these products. */
-export async function loadReviewsOf(skus: string[]) {
+export async function requestMyReviewsOf(skus: string[]) {
   const url = MY_ORDER_DETAIL_REVIEW(getCustomerId() ?? '', PAGE, skus);
   return (await requestReviews(url, ownReviews)).Results;
 }

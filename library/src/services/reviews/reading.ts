@@ -26,7 +26,7 @@ export const placeholderOf = (id: string) =>
 export const sortOptions = () => getBazaarVoiceDrupalConfigs().sorting_options?.slice(1) ?? [];
 
 /** The reviews of a product from this place on, as many as fit on a page. */
-export async function loadReviews(sku: string, { sort, rating, context }: Choice, from: number) {
+export async function requestReviewPage(sku: string, { sort, rating, context }: Choice, from: number) {
   const usualOrder = sortOptions().flatMap(({ value }) => value || []);
   const url = BV_GET_SHOW_REVIEWLIST({
     productSku: sku,

@@ -10,7 +10,7 @@ import { addBvConfig, addBvDrupalConfig } from '../../state/app';
 import { hasReviewed, loginSuccess } from '../../state/login';
 import { postedComment, postedReview } from '../../state/reviews/posts';
 import { store } from '../../state/store';
-import { loadReviewsOf } from './myReviews';
+import { requestMyReviewsOf } from './myReviews';
 import { postComment, postReview } from './writing';
 
 const { sku } = showcase.unreviewed;
@@ -43,7 +43,7 @@ test('a review that is sent again after a lost response is posted once', async (
   await postReview(product, answers, []);
   expect([postedReview(sku)()?.Title, hasReviewed(sku)()]).toEqual(['Soft & light', true]);
   await sandbox.approvePosts();
-  expect(await loadReviewsOf([sku])).toMatchObject([{ ProductId: sku, ReviewText: answers.reviewtext }]);
+  expect(await requestMyReviewsOf([sku])).toMatchObject([{ ProductId: sku, ReviewText: answers.reviewtext }]);
 });
 
 test('when a review is changed after a lost response, the first version is shown, and an alert says so', async () => {

@@ -43,7 +43,7 @@ export async function loadFingerPrint() {
 }
 
 /** The fields of the form for a review. The shopper's orders are loaded, too: they show whether the product was bought. */
-export async function loadReviewForm(sku: string) {
+export async function requestReviewForm(sku: string) {
   void loadFingerPrint();
   store.dispatch(fetchMyOrders());
   const settings = await request(GET_WRITE_A_REV_CONFIG(sku), reviewForm, { quiet: true });

@@ -35,7 +35,7 @@ setOrderSearch(async () => (await import('../../services/checkout/lostOrder')).f
  * Tells the customer that the guest's cart was not merged into theirs. Asks the shop first: a slow merge may have succeeded
  * in the meantime.
  */
-async function sayLeft(guest: string, { signal }: Session) {
+async function sayNotMerged(guest: string, { signal }: Session) {
   if (!(await isGuestCartOpen(guest).catch(orElse(true))) || signal.aborted) return;
   store.dispatch(guestCartMergeFailed());
   showAlert(t('guest_bag_not_merged'));
@@ -59,7 +59,7 @@ async function readCart(isForCheckout: boolean | undefined, { signal }: Task) {
   const own = requestCart(session, { signal });
   if (!isAwaited || merged) return own;
   const cart = await unlessGone(own); // A new customer has none.
-  void sayLeft(guest, session);
+  void sayNotMerged(guest, session);
   return cart;
 }
 

@@ -7,7 +7,7 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { pause } from '../../platform/pause';
-import { cartAtShop } from '../../services/basket/atShop';
+import { fetchCartAtShop } from '../../services/basket/atShop';
 import { guestCartNumber, isCartExpired } from '../../services/basket/carts';
 import { keepChange } from '../../services/basket/changes';
 import { waitForCodeChange } from '../../services/basket/codes';
@@ -42,11 +42,11 @@ export const isGuestCartShown = () =>
 /** Whether the customer may have paid for their own cart already: the amount paid would not match the merged cart. */
 async function isOwnCartPaid() {
   if (!(await isAnyUnfinished())) return false;
-  const { loadOwnPayments } = await import('../../services/payments/ledger');
+  const { findOwnPayments } = await import('../../services/payments/ledger');
   const { findRequestedOrders } = await import('../../services/payments/requestedOrder');
-  const payments = (await loadOwnPayments()).filter(({ order, isDenied }) => !order && !isDenied);
+  const payments = (await findOwnPayments()).filter(({ order, isDenied }) => !order && !isDenied);
   const carts = [...payments, ...(await findRequestedOrders())].map(({ cart }) => cart);
-  return carts.length > 0 && carts.includes(`${(await cartAtShop())?.id}`);
+  return carts.length > 0 && carts.includes(`${(await fetchCartAtShop())?.id}`);
 }
 
 /**
@@ -74,10 +74,10 @@ async function requestMerge(session: Session, isForCheckout: boolean | undefined
  * Loads the cart after a late merge. Customers who were told that the merge had failed may have added the same products
  * again, so an alert asks them to check their bag.
  */
-async function showMerged(wasLeft: boolean) {
+async function showMerged(hadFailed: boolean) {
   const before = getCartCount();
   store.dispatch(fetchCartData());
-  if (wasLeft && (await waitForCartLoad()) && getCartCount() > before) showAlert(t('guest_bag_merged'));
+  if (hadFailed && (await waitForCartLoad()) && getCartCount() > before) showAlert(t('guest_bag_merged'));
 }
 
 /** `isLate` is set once a load has gone on without the merge. */
@@ -93,9 +93,9 @@ async function merge(isForCheckout: boolean | undefined) {
     .catch((failure) => (isCartExpired(failure) ? { cart: undefined } : orElse(undefined)(failure)))
     .then((merged) => {
       if (!merged || session.signal.aborted) return merged;
-      const wasLeft = hasGuestCartMergeFailed();
+      const hadFailed = hasGuestCartMergeFailed();
       store.dispatch(guestCartMerged());
-      if (merging().isLate) void showMerged(wasLeft);
+      if (merging().isLate) void showMerged(hadFailed);
       return merged;
     });
   // `ended` resolves after the merged cart has begun to load, so that the checkout waits for this load, too.

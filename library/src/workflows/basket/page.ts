@@ -2,10 +2,10 @@ import { BagProductCarousel } from '../../api/basket';
 import { GET_APPLICABLE_SHIPPING_METHODS } from '../../api/product';
 import { request } from '../../api/request';
 import { bagCarousel } from '../../domain/basket/offers';
-import { cartDelivery, deliveryQuestion } from '../../domain/product/delivery';
+import { cartDelivery, deliveryMethodsBody } from '../../domain/product/delivery';
 import { unchanged } from '../../domain/unchanged';
 import { orElse } from '../../platform/failures';
-import { loadRecommendations } from '../../services/analytics/personalisation';
+import { requestRecommendations } from '../../services/analytics/personalisation';
 import { cartNumber } from '../../services/basket/carts';
 import { getCartId, getCartItems, getDeliveryArea } from '../../state/basket/cart';
 import {
@@ -34,7 +34,7 @@ async function recommendations({ signal }: Task) {
         })
       : undefined;
   const [personal, linked] = await Promise.all([
-    loadRecommendations('BAG_RECOMMENDATIONS', title, 'OTHER').catch(orElse(undefined)),
+    requestRecommendations('BAG_RECOMMENDATIONS', title, 'OTHER').catch(orElse(undefined)),
     ofShop().catch(orElse(undefined)),
   ]);
   const carousel = personal ?? linked;
@@ -52,7 +52,7 @@ export const basketPageWatchers = {
     load({
       endpoint: GET_APPLICABLE_SHIPPING_METHODS,
       options: () => ({
-        question: deliveryQuestion(
+        question: deliveryMethodsBody(
           { cartId: numericCartId() },
           getDeliveryArea(),
           getMarketConfig()?.code.alpha2,

@@ -49,7 +49,7 @@ export function KorBvWriteComment({ review, onClose }: Props) {
     isSentByButton: true,
     keepsFailure: true,
     start: { comment: '', nickname, email },
-    known: { email },
+    storedValues: { email },
     check: (values) => commentFaults(values, min || 20),
     async send(values) {
       await postComment(review.Id, values);

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NO_FILTERS, type Choice } from '../../../domain/reviews/filters';
 import { withNextPage, type ReviewPage, type ReviewProductRecord } from '../../../domain/reviews/records';
-import { loadReviews } from '../../../services/reviews/reading';
+import { requestReviewPage } from '../../../services/reviews/reading';
 import { reportReviews } from '../../../services/reviews/reports';
 
 /** Milliseconds until the reviews count as read. */
-const READING = 5000;
+const READING_TIME = 5000;
 
 interface Shown extends ReviewPage {
   choice: Choice;
@@ -38,7 +38,7 @@ export function useReviewList(sku: string) {
   function run(own: Task) {
     latest.current = own;
     const from = own.isMore && shown ? shown.received : 0;
-    void loadReviews(sku, own.choice, from).then(
+    void requestReviewPage(sku, own.choice, from).then(
       (page) => latest.current === own && add(page, own),
       () => latest.current === own && setTask({ ...own, hasFailed: true }),
     );
@@ -62,7 +62,7 @@ export function useReviewList(sku: string) {
   const reportReading = useEffectEvent(() => shown && reportReviews('reading', shown.product));
   useEffect(() => {
     if (!isFilled) return undefined;
-    const timer = setTimeout(reportReading, READING);
+    const timer = setTimeout(reportReading, READING_TIME);
     return () => clearTimeout(timer);
   }, [isFilled]);
 

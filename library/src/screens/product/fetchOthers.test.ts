@@ -5,14 +5,14 @@ import { MARKET_CONFIG } from '../../domain/markets';
 import { addMarketConfig } from '../../state/app';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
-import { loadOthers } from './loadOthers';
+import { fetchOthers } from './fetchOthers';
 
 test('linked products and recommendations are loaded, except those whose request fails', async () => {
   const sandbox = connectSandbox();
   store.dispatch(addMarketConfig(MARKET_CONFIG));
   store.dispatch(getSelectedStore('are'));
   const kinds = async () =>
-    Object.entries(await loadOthers(showcase.plain.sku)).flatMap(([kind, items]) =>
+    Object.entries(await fetchOthers(showcase.plain.sku)).flatMap(([kind, items]) =>
       items?.length ? kind : [],
     );
   expect(await kinds()).toEqual(expect.arrayContaining(['related', 'upsell', 'crosssell', 'recommended']));

@@ -4,16 +4,16 @@ import { linkedProducts, type OtherProducts } from '../../domain/product/others'
 import { i18n } from '../../i18n';
 import { orElse } from '../../platform/failures';
 import { inTime } from '../../platform/inTime';
-import { loadRecommendations } from '../../services/analytics/personalisation';
+import { requestRecommendations } from '../../services/analytics/personalisation';
 
 /** Milliseconds until the products are shown without recommendations. */
 const TIME_OUT = 3000;
 
 const recommendedFor = (sku: string) =>
-  inTime(loadRecommendations('PDP_RECOMMENDATIONS', '', 'PRODUCT', [sku]), TIME_OUT);
+  inTime(requestRecommendations('PDP_RECOMMENDATIONS', '', 'PRODUCT', [sku]), TIME_OUT);
 
 /** The products that the shop links with this one, and what the personalisation service recommends. */
-export async function loadOthers(sku: string): Promise<OtherProducts> {
+export async function fetchOthers(sku: string): Promise<OtherProducts> {
   const linked = request(CROSS_UP_SELL(i18n.locale, sku), linkedProducts(i18n.locale), { quiet: true });
   const [others, recommendations] = await Promise.all([linked.catch(orElse(undefined)), recommendedFor(sku)]);
   return { ...others, recommended: recommendations?.items };
