@@ -4,7 +4,10 @@ import { whenUntouched } from '../platform/whenUntouched';
 /** Milliseconds without a scroll event after which scrolling has ended. */
 export const SCROLL_END_DELAY = 150;
 
-/** Turns true when nothing has been scrolled for a moment. For content that can wait, and would make scrolling jerky. */
+/**
+ * Turns true when the app is idle and, in browsers, the shopper has stopped scrolling. For content that can wait, and would
+ * make scrolling jerky.
+ */
 export function useIsScrollIdle() {
   const [isRested, setRested] = useState(false);
   useEffect(() => whenUntouched(() => startTransition(() => setRested(true)), SCROLL_END_DELAY), []);

@@ -18,7 +18,7 @@ interface Props {
   onPress: (link: string) => void;
 }
 
-/** The function that opens a link; undefined when it leads nowhere. */
+/** Returns the function that opens a link; undefined if the app has no page for the link. */
 function openerOf(href: string | undefined, onPress: Props['onPress']) {
   const link = href && linkInArticle(href, getWebShopUrls());
   return link ? () => onPress(link) : undefined;

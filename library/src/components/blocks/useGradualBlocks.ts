@@ -7,9 +7,9 @@ import { ofWidth } from '../../theme/sizes';
 
 /** The number of blocks that fill the first screen. */
 export const FIRST_PARTS = 3;
-/** Blocks within this distance below the visible part are rendered immediately. */
+/** When the shopper scrolls, the next block is rendered at once if it begins within this distance below the visible part. */
 const NEAR = windowHeight;
-/** Blocks within this distance are rendered in advance, one every 200 ms. */
+/** Without scrolling, the next block is rendered after 200 ms if it begins within this distance. */
 const AHEAD = 4 * windowHeight;
 
 /** An app-wide event that scrolls a page back to the top. */

@@ -27,7 +27,7 @@ interface Props extends TileActions, FilterActions {
   list: ReturnType<typeof useListing>;
   /** Set for search results. */
   searchText?: string;
-  /** A link after the chips removes all filters. */
+  /** A link after the chips removes all filters. On the page of a brand it keeps the price filter. */
   hasClearAll?: boolean;
   /** Hides the filter bar while there are no products. */
   hideCategoriesWhileEmpty?: boolean;

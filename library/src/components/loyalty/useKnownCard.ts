@@ -26,7 +26,7 @@ export function useKnownCard(refusal?: string) {
 
   const card = isDeclined || isRefused ? undefined : number;
   return {
-    /** The card number; undefined if none is known, or if the shop has refused to link it. */
+    /** The card number; undefined if none is known, the customer has declined it, or the shop has refused to link it. */
     card,
     isBusy: isRunning,
     failure,

@@ -9,7 +9,10 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_12, TextPart } from '../../theme/text';
 
-/** The market's tax note, which Kuwait has only at checkout, and links to the terms that apply to an order. */
+/**
+ * The market's tax note, which Kuwait has only at checkout, and links to the terms that apply to an order. Outside the
+ * checkout it also shows the market's `checkoutInfo`, such as when orders are sent.
+ */
 export function Legal({ hasTerms = true, isCheckout = false }) {
   const { navigate } = useNavigation();
   const market = useAppSelector(getMarketConfig);

@@ -13,7 +13,7 @@ import { ProductLabels } from './ProductLabels';
 
 interface Props {
   product: CarouselProduct;
-  /** The number of promotion lines to leave space for, the same for all cards of a row. */
+  /** The number of promotions to leave space for, the same for all cards of a row. */
   promotionRoom: number;
   onPress: (product: CarouselProduct) => void;
   onPressPromo: (deeplink: string) => void;

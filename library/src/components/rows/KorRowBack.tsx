@@ -24,7 +24,7 @@ interface Props {
   index?: number;
   /** Gives no visual feedback when pressed. */
   isFromBrand?: boolean;
-  /** A store or collection point that has the product. The row shows the logo of its operator. */
+  /** A store or collection point. The row shows the logo of its operator. */
   pudoData?: { pudo_service?: number; store_name: string };
 }
 

@@ -11,7 +11,7 @@ interface Props {
   togglePress: (isOn: boolean) => void;
   /** The initial state of the switch. */
   bioEnable?: boolean;
-  /** The switch always shows `bioEnable`, because the phone's settings control it. */
+  /** The switch always shows `bioEnable`: the change that a press starts can fail, or be made in the phone's settings. */
   fromSettings?: boolean;
   isFromAppiontment?: boolean;
   testID?: string;

@@ -4,7 +4,7 @@ import { createLookup, type Findings } from '../../services/search';
 import { useAppSelector } from '../../state/hooks';
 import { getTrendingSearches } from '../../state/home';
 
-/** The suggestions for a text. Until they have loaded, those for its first letters are shown. */
+/** The suggestions for a text. Until they have loaded, those of the previous text stay if one text begins with the other. */
 export function useSuggestions(text: string) {
   const [lookup] = useState(createLookup);
   const [answered, setAnswered] = useState<{ text: string; time: number; findings?: Findings }>();

@@ -43,7 +43,7 @@ export function StoreTitle({ store, distance }: Props) {
   );
 }
 
-/** When an order can be collected, and the fee; nothing if unknown. */
+/** When an order can be collected, and the fee; empty if the time is unknown. */
 function collectionText(when?: string, fee?: number) {
   if (!when) return '';
   const price = fee === 0 ? t('for_free') : fee && `${t('for')} ${priceText(fee)}`;
@@ -89,7 +89,7 @@ export const StoreHead = ({ onClose, ...props }: HeadProps) => (
   </View>
 );
 
-/** A store and the terms on which an order is collected there. */
+/** A store with its address, collection time, fee and opening hours. */
 export const KorGetDirection = ({ fee, ...props }: Props & HeadProps) => (
   <View style={styles.block}>
     <StoreHead {...props} />

@@ -23,7 +23,10 @@ interface Props<Store extends BrowsedStore> {
   /** Called when the map begins or ceases to fill the page. */
   onResize?: (isWhole: boolean) => void;
   searchTitle: string;
-  /** The chosen store is the result of the page: it stays chosen when its card is closed or a search has no match. */
+  /**
+   * The shopper chooses a store here for an order or an appointment. It stays chosen when its card is closed, and the stores
+   * stay on the page when a search has no match.
+   */
   isChoice?: boolean;
   list: (stores: (Store & { distance?: string })[]) => ReactNode;
   /** The card of a store on the map. Without it the page has no map. */
