@@ -16,7 +16,7 @@ interface Props {
   onLoad?: RemoteImageProps['onLoad'];
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** What lies over the image. */
+  /** Rendered over the image. */
   children?: ReactNode;
 }
 

@@ -25,8 +25,8 @@ interface Options {
   /** The screens that usually follow. Their code is loaded while this one is in front. */
   preload?: Load<unknown>[];
   /**
-   * The screens that follow an action that can't be repeated, such as placing an order. This screen is only shown once their
-   * code has loaded, too.
+   * The screens that follow an action that can't be repeated, such as placing an order. This screen isn't shown before their
+   * code has loaded.
    */
   needs?: Load<unknown>[];
 }

@@ -56,7 +56,8 @@ function EndlessRow<Item>({
   const count = items.length;
   const pages = looped(items);
   const reach = (pages.length - 1) * pageWidth;
-  // The copies at both ends are rendered after the rest of the screen, because hardly any of them is visible at first.
+  // The row begins and ends with copies of items, so that it seems endless. They are rendered after the rest of the screen,
+  // because hardly any of them is visible at first.
   const hasCopies = useDeferredValue(true, false);
 
   const show = useCallback(

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { lightTheme as theme } from '../../theme/palettes';
 
-/** Show which page of a carousel is in front. */
+/** Dots that show which page of a carousel is in front. */
 export const CarouselDots = ({ count, front }: { count: number; front: number }) => (
   <View style={styles.dots}>
     {Array.from({ length: count }, (_, index) => (

@@ -126,7 +126,7 @@ const TEST_IDS: Partial<Record<BlockView['kind'], string>> = {
   topCategories: 'brsd_inspriation_topcategory',
 };
 
-/** Blocks that begin a new section have a larger margin. Product carousels bring their own. */
+/** Blocks that begin a new section have a larger margin. In a product carousel the heading already has one. */
 const SPACE_ABOVE: Partial<Record<BlockView['kind'], number>> = {
   textCarousel: 12,
   heroBanner: 12,

@@ -9,7 +9,7 @@ import { ofHeight } from '../../theme/sizes';
 import { KorLoader } from '../notices/KorLoader';
 
 /**
- * A script for the page. It reports the page's title when the page is ready, and the `href` of each tapped link as it stands
+ * A script for the page. It reports the page's title when the page is ready, and the `href` of each tapped link as written
  * in the HTML. If the link is a tab, the script also shows the content of that tab.
  */
 const bridge = `<script>
@@ -41,7 +41,7 @@ const bridgeMessage = json(record({ title: text, page: text }));
 const withoutDoubleEscapes = (html: string) =>
   html.replaceAll('&amp;', '&').replace('</a>.', '.</a></p>').replaceAll('&nbsp;', ' ');
 
-/** The shop's style sheet decides about the typeface. The title is hidden because the screen's header shows it. */
+/** The shop's style sheet can replace the font of the first rule. The title is hidden: the screen's header shows it. */
 const pageOf = (html: string, css: string) => `<!doctype html>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">

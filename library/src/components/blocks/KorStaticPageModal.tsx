@@ -10,7 +10,7 @@ interface Props {
 
 const follow = (href: string) => followPageLink(href);
 
-/** An information page above the current screen, which stays as it is. */
+/** An information page in a sheet. The screen below it stays open. */
 export function KorStaticPageModal({ URI, onClose }: Props) {
   const content = useStaticPage(URI);
   return (

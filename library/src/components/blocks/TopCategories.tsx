@@ -17,7 +17,7 @@ interface Props {
   onPress: (link?: string) => void;
 }
 
-/** The first links to categories, and the others when the shopper asks for them. */
+/** The first links to categories, with a button that shows the others. */
 export function TopCategories({ data, onPress }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (

@@ -60,7 +60,7 @@ function borderOf(isWrong: boolean, hasText: boolean, isFocused: boolean) {
   return isFocused ? theme.InputBorderFocus : theme.InputBorderUnFocus;
 }
 
-/** The style of the box, also for fields that are no text fields. */
+/** The style of the box, also for fields that aren't text fields. */
 export const boxStyleFor = (isWrong: boolean, hasText: boolean, isFocused = false) => [
   styles.box,
   { borderColor: borderOf(isWrong, hasText, isFocused) },

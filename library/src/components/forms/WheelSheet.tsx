@@ -12,7 +12,7 @@ import type { Option } from './KorDropDown';
 interface Props<Value> {
   title: string;
   options: Option<Value>[];
-  /** The index of the selected option; -1 for a number higher than all options, for which the wheel starts at the last. */
+  /** The index of the selected option; -1 for a quantity above the highest option. The wheel then starts at the last one. */
   current: number;
   onChoose: (option: Option<Value>) => void;
   onClose: () => void;

@@ -14,7 +14,7 @@ type Fault = TextKey | readonly [TextKey, { count: number }];
 function textOfFault(fault: Fault) {
   if (typeof fault === 'string') return t(fault);
   const text = t(...fault);
-  // A text that ends with a blank is followed by the number.
+  // The number is appended to a text that ends with a blank.
   return text.endsWith(' ') ? text + fault[1].count : text;
 }
 
@@ -34,7 +34,7 @@ interface Form<Values> {
   send: (values: Values) => Promise<Texts<Values> | void>;
   /** The shopper may leave the form empty, so errors are shown only after an attempt to send it. */
   isOptional?: boolean;
-  /** If sending fails, the reason is returned as `failure`. By default a toast shows it, which a sheet would cover. */
+  /** If sending fails, the reason is returned as `failure`. By default a toast shows it, but a sheet covers toasts. */
   keepsFailure?: boolean;
   /**
    * On phones the return key of the last field doesn't send the form, but only closes the keyboard: a number pad has no

@@ -40,7 +40,7 @@ interface Props extends TileActions, FilterActions {
 
 type HeadProps = Omit<Props, keyof TileActions | 'searchText' | 'onScroll' | 'footer'> & { listing: Listing };
 
-/** What stands above the products: the page's banners, the filter bar and the chips of the selected filters. */
+/** The part above the products: the page's banners, the filter bar and the chips of the selected filters. */
 function Head({ list, listing, hasClearAll, hideCategoriesWhileEmpty, children, ...filters }: HeadProps) {
   const { isSingle, setSingle, tryAgain, refresh, removeFilter } = list;
   const { source, products, total, facets, selection, wanted = selection, failed, isNew } = listing;
@@ -84,7 +84,7 @@ function Head({ list, listing, hasClearAll, hideCategoriesWhileEmpty, children, 
   );
 }
 
-/** Stands in place of the products while there are none: the placeholder, or why the list is empty. */
+/** Shown in place of the products while there are none: the placeholder, or the reason why the list is empty. */
 function NoProducts({ list, searchText }: Pick<Props, 'list' | 'searchText'>) {
   const { listing, isSingle, tryAgain, refresh } = list;
   const { isLoading = true, failed, selection = EMPTY_SELECTION } = listing ?? {};
@@ -189,7 +189,7 @@ const styles = styleSet('ListingLayoutStyles', {
   outdated: { opacity: 0.5 },
   bar: {
     flexDirection: 'row',
-    flexWrap: 'wrap', // where the text is large
+    flexWrap: 'wrap', // for large text
     alignItems: 'center',
     columnGap: 20,
     paddingHorizontal: GUTTER,

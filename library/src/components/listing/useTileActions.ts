@@ -14,7 +14,7 @@ export interface TileReports {
   added?: (product: ListedProduct) => void;
 }
 
-/** The actions of the tiles on a page. `url` is the path of the page's own list, if it has one. */
+/** The actions of the tiles on a page. `url` is the path of the page's own list: an offer that leads there opens nothing. */
 export function useTileActions(reports: TileReports, url?: string) {
   const navigation = useNavigation();
   const { add, flight } = useAddToBag();

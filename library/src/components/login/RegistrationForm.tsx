@@ -45,7 +45,7 @@ export function RegistrationForm({ form, checkEmail, isEntering, enterBy, introd
         title={t('password')}
         mandatory
         {...password}
-        error={password.value ? password.error && '' : password.error} // The list of rules explains it.
+        error={password.value ? password.error && '' : password.error} // With a value, the list of rules explains the error.
       />
       <KorCheckBox
         testID="brsd_register_korcheckbox_component"

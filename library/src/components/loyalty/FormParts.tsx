@@ -19,7 +19,7 @@ interface SendProps {
   form: { isValid: boolean; isSending: boolean; failure?: string; submit: () => void };
 }
 
-/** The button that sends a form, and why sending has failed. */
+/** The button that sends a form. If sending has failed, the reason is shown above it. */
 export const SendButton = ({ label, form }: SendProps) => (
   <>
     <Failure text={form.failure} />

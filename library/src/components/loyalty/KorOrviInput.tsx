@@ -22,7 +22,7 @@ export function KorOrviInput({ title, ...field }: ComponentProps<typeof KorValid
   );
 }
 
-/** The styles of a field, also for those that are no text fields. */
+/** The styles of a field, also for fields that aren't text fields. */
 export const orviField = StyleSheet.create({
   title: { fontFamily: fontsOrvi.OrviLight, color: theme.orviGray },
   box: {

@@ -5,7 +5,7 @@ import { BodyText_12 } from '../../theme/text';
 interface Props extends Omit<ComponentProps<typeof BodyText_12>, 'children' | 'role'> {
   /** Nothing is shown without one. */
   text?: string;
-  /** What phones say in place of the text. */
+  /** What screen readers on phones say in place of the text. */
   spoken?: string;
   /** The component of another text size. */
   Size?: typeof BodyText_12;

@@ -1,6 +1,6 @@
 import { replaceable } from '../../replaceable';
 
-/** The maintenance page is written in both languages, and its Arabic text names the brand. */
+/** The text of the maintenance page that names the brand. Not in the dictionaries: the page shows both languages. */
 export const maintenanceTexts = replaceable({
   thanks: 'شكراً على انتظاركم، مع أطيب التحيات من ميريل',
 });

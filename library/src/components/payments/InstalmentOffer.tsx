@@ -11,7 +11,7 @@ import { ProviderTerms } from './ProviderTerms';
 interface Props {
   provider: string;
   colour: string;
-  /** Stands before the amount of one part. */
+  /** The text before the amount of one part. */
   text: string;
   price: number;
   parts: number;
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     borderColor: theme.price_border,
     backgroundColor: theme.white,
   },
-  // Where all texts are enlarged, each offer takes a row of its own.
+  // If the shopper has enlarged all texts, each offer gets a row of its own.
   small: { flexGrow: 1, flexShrink: 1, flexBasis: 140 * fontScale, gap: 6, minHeight: 44, padding: 6 },
   text: { flex: 1, minWidth: 0, color: theme.instalments },
   link: { textDecorationLine: 'underline', color: theme.instalments },

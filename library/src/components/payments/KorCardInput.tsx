@@ -29,7 +29,7 @@ import { SwitchMark } from '../SwitchMark';
 import { Tooltip } from '../Tooltip';
 import { PaymentMethodLogo } from './marks';
 
-/** Explains where the security code stands on the card. */
+/** Explains where the security code is printed on the card. */
 export const CodeHint = () => (
   <Tooltip text={t('cvv_info_msg')} aria-label={t('cvv_info_msg')}>
     <Icon source={infoIcon} style={styles.icon} />

@@ -7,7 +7,7 @@ import { BodyText_11 } from '../../theme/text';
 import { Icon } from '../Icon';
 import { Tooltip } from '../Tooltip';
 
-/** The height of a delivery method. */
+/** The minimum height of the chip of a delivery method. */
 export const CHIP_HEIGHT = 28;
 
 /** A delivery method, with its delivery time in a tooltip. Grey if it isn't available in the selected area. */

@@ -13,7 +13,7 @@ interface Props {
   goToProductListPage: (link: string) => void;
 }
 
-/** What the bag lacks for an offer, with a link to its products. */
+/** Tells the shopper what is missing in the bag for an offer, with a link to the offer's products. */
 export function KorDynamicProductPromo({ productDPromoObj: { label, link }, goToProductListPage }: Props) {
   return (
     <Pressable

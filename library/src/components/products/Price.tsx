@@ -18,7 +18,7 @@ interface Props {
   testID?: string;
 }
 
-/** A price on a single line, with the former price struck through. Screen readers say which is which. */
+/** A price on a single line, with the former price struck through. Screen readers say which price is current. */
 export function Price({ amount = 0, former = 0, format = mathAbsolute, size = 13, style, testID }: Props) {
   const price = withCurrency(format(amount));
   const before = withCurrency(format(former));

@@ -12,8 +12,8 @@ import { KorBvImageViewer } from './KorBvImageViewer';
 import { KorBvStepIndicator } from './KorBvStepIndicator';
 
 /**
- * What reviewers say about themselves. If the shop has switched off `show_location_filter`, other shoppers see none of it
- * when it contains a place of residence.
+ * What reviewers say about themselves. If the shop has switched off `show_location_filter`, and a reviewer has given a place
+ * of residence, other shoppers see none of these facts.
  */
 function contextOf({ ContextDataValues }: ReviewRecord, isOwn: boolean) {
   const isHidden = !isOwn && getBazaarVoiceDrupalConfigs().basic?.show_location_filter === false;

@@ -93,7 +93,7 @@ export function KorDiscountRowV2({
 
 const styles = StyleSheet.create({
   rows: { gap: 4 },
-  // An enlarged amount takes a line of its own.
+  // If the text is enlarged, an amount that doesn't fit moves to the next line.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -25,7 +25,7 @@ interface Props {
 
 const TITLE = ofHeight(4.5);
 const BOX = ofHeight(7);
-/** The height that the page below must leave free. */
+/** The search lies over the page, which has to leave this height free. */
 export const SEARCH_HEIGHT = TITLE + BOX;
 
 /** Searches stores around a place or around the shopper. Its suggestions cover the page below. */
