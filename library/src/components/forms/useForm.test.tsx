@@ -6,7 +6,7 @@ import { useForm } from './useForm';
 const layla = { name: 'Layla Haddad', email: 'layla@example.com' };
 type Details = typeof layla;
 
-/** Fills in a form whose record arrives after its first render, and returns what is sent. */
+/** Fills in a form whose stored values arrive after its first render, and returns what is sent. */
 async function sent(stored: Partial<Details>, typed: Partial<Details>) {
   const send = vi.fn(async () => {});
   let form: ReturnType<typeof useForm<Details>>;

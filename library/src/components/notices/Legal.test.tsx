@@ -27,7 +27,7 @@ test.each([
   ['are', marketRecord('are', ''), { basket: ['tax', 'terms', 'delivery'], checkout: ['tax', 'terms'] }],
   ['kwt', marketRecord('kwt', ''), { basket: ['terms', 'delivery'], checkout: ['tax', 'terms'] }],
   ['sau', MARKET_CONFIG.sau, { basket: ['terms'], checkout: ['terms'] }],
-] as const)('basket and checkout show the legal notes of the market %s', (market, record, notes) => {
+] as const)('basket and checkout show the legal notes of the market "%s"', (market, record, notes) => {
   const app = { ...AppReducer(), MARKET_CONFIG: { [market]: record } };
   store.dispatch(restored({ AppReducer: app, SelectionReducer: { selectedCountryStore: market } }));
   expect({ basket: draw(<Legal />), checkout: draw(<Legal isCheckout />) }).toEqual(notes);

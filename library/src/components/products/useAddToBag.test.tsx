@@ -34,7 +34,7 @@ function Host({ then }: { then: (host: ReturnType<typeof useAddToBag>) => void }
   return null;
 }
 
-/** Presses the button of a tile, and waits for the outcome. */
+/** Adds a product `presses` times without a pause, and waits until the requests have ended. */
 async function press(sku: string, quantity?: number, presses = 1) {
   const [product] = listedProducts(
     'en',
@@ -74,7 +74,7 @@ test('an added product is counted in the cart and reported, and presses during t
 
 const { limited, discontinued, plain } = showcase;
 test.each([
-  ['above the purchase limit', limited.sku, limited.saleLimit + 1, undefined, ['Purchase limit cart']],
+  ['in a quantity above its limit', limited.sku, limited.saleLimit + 1, undefined, ['Purchase limit cart']],
   ['that is no longer sold', discontinued.sku, 1, undefined, ['This product is no longer sold.']],
   ['whose request fails with status 500', plain.sku, 1, 500, ['Something went wrong']],
   ['whose request fails with status 503', plain.sku, 1, 503, ['Something went wrong']],

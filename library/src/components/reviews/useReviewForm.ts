@@ -51,7 +51,7 @@ export function useReviewForm(product: ReviewedProduct, fields: FormField[], onP
     storedValues: known,
     check: (answers) => reviewFaults(fields, answers),
     async send(answers) {
-      if (photos.isUploading) return {}; // The button is busy until then, but a keyboard can submit, too.
+      if (photos.isUploading) return {}; // The button is busy during the upload, but a keyboard can submit, too.
       try {
         await postReview(product, answers, photos.urls);
       } catch (failure) {
