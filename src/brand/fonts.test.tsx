@@ -25,7 +25,7 @@ test.each([
     'GESSTextMedium-Medium GESSTextBold-Bold GESSTextBold-Bold GESSTextMedium-Medium ',
   ],
 ])(
-  'on %s in %s, texts that are regular, bold by setting, always bold or Arabic have the right fonts',
+  'on %s in %s, texts that are regular, bold by setting, always bold, or Arabic have the fonts %s',
   async (phone, language, families) => {
     const location = { search: `?phone=${phone}` };
     vi.stubGlobal('__DEV__', true);

@@ -12,7 +12,7 @@ test('both languages have the same keys and the same placeholders', () => {
   expect(keysWhere((key) => String(placeholders(en[key])) !== String(placeholders(ar[key])))).toEqual([]);
 });
 
-test('no Arabic text is empty, and in English only the parts of Arabic sentences are', () => {
+test('no Arabic text is empty, and the only empty English texts are parts that Arabic sentences need', () => {
   expect(keysWhere((key) => !ar[key].trim())).toEqual([]);
   expect(keysWhere((key) => !en[key].trim()).sort()).toEqual(
     ['point_pre', 'remove_text_1', 'spend_1', 'spend_2', 'spend_3', 'spend_4'].sort(),
@@ -30,7 +30,7 @@ test('Arabic texts are Arabic, apart from names and the codes of the back end', 
 
 test.each([
   [
-    'no-break spaces hold the address apart',
+    'no-break spaces around the e-mail address',
     ar.the_email_address_email_is_not_valid,
     /\u00A0%\{email\} \u00A0/,
   ],

@@ -69,7 +69,7 @@ test.each<[HttpMethod, string, number, unknown, unknown[]]>([
   ['PUT', 'customers/me', 401, refused(401), ['unauthorized']],
   ['DELETE', 'carts/mine', 401, refused(401), ['unauthorized']],
 ])(
-  '%s %s with the response status %i has the expected outcome and app-wide events',
+  '%s %s with the response status %i ends with %j and emits the app-wide events %j',
   async (method, path, status, end, signals) => {
     answers(status);
     expect(

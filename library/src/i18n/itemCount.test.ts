@@ -17,9 +17,12 @@ test.each([
   [202, '202 Items', '202 منتج', 'SHOW 202 ITEMS', 'عرض 202 منتج'],
   [766, '766 Items', '766 منتجًا', 'SHOW 766 ITEMS', 'عرض 766 منتجًا'],
   [1103, '1103 Items', '1103 منتجات', 'SHOW 1103 ITEMS', 'عرض 1103 منتجات'],
-])('the noun after %i, in both languages', (count, english, arabic, englishButton, arabicButton) => {
-  i18n.locale = 'en';
-  expect([itemCount(count), showItems(count)]).toEqual([english, englishButton]);
-  i18n.locale = 'ar';
-  expect([itemCount(count), showItems(count)]).toEqual([arabic, arabicButton]);
-});
+])(
+  '%i products are "%s" in English and "%s" in Arabic, and on a button "%s" and "%s"',
+  (count, english, arabic, englishButton, arabicButton) => {
+    i18n.locale = 'en';
+    expect([itemCount(count), showItems(count)]).toEqual([english, englishButton]);
+    i18n.locale = 'ar';
+    expect([itemCount(count), showItems(count)]).toEqual([arabic, arabicButton]);
+  },
+);

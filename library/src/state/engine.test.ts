@@ -45,7 +45,7 @@ afterEach(() => reported.mockClear());
 
 const told = (text: string) => [JSON.stringify(changed(text)), text, 'end'];
 
-/** Changes the lines A, B and A again; the first answer comes last. */
+/** Changes line A, then B, then A again. The first change ends last. With `isRefused` it fails, and A changes only once. */
 async function outcome(watcher: Watcher, isRefused = false) {
   startWorkflows([{ watcher }]);
   let end = () => {};

@@ -25,7 +25,7 @@ beforeEach(() => {
   store.dispatch(restored({ DiscoverReducer: { isDyRecomAvalable: false } }));
 });
 
-test("the home page knows if an earlier version had recommendations; its own that load late don't count", () => {
+test('`isDyRecomAvalable` becomes true when a new load replaces recommendations, not when they arrive late', () => {
   expect(loaded([campaign], [filled], [filled, heading]).isDyRecomAvalable).toBe(false);
   expect(loaded([campaign]).isDyRecomAvalable).toBe(true);
   expect(loaded([heading]).isDyRecomAvalable).toBe(true);

@@ -10,7 +10,7 @@ import { restored, rootReducer } from './store';
 
 const { are, kwt } = MARKET_CONFIG;
 const slices = [AppReducer, SelectionReducer, LoginReducer, ProductDetailReducer];
-/** Every slice's value after an action that concerns none of them. */
+/** The initial state of each slice. */
 const fresh = Object.fromEntries(slices.map((slice) => [slice.sliceName, slice()]));
 const busy = rootReducer(
   {},
@@ -35,17 +35,20 @@ test.each([
     { email: 'layla@example.com', isFaceIdEnable: true, isSocialSignIn: true },
     'uat',
   ],
-])('%s ends the session and empties the basket, but keeps market and settings', (_, action, login, ENV) => {
-  expect(rootReducer(busy, action)).toMatchObject({
-    AppReducer: { ...busy.AppReducer, ENV },
-    SelectionReducer: busy.SelectionReducer!,
-    LoginReducer: { ...fresh.LoginReducer, ...login },
-    ProductDetailReducer: fresh.ProductDetailReducer,
-  });
-  expect(rootReducer(busy, action).ProductDetailReducer).toEqual({});
-});
+])(
+  '%s ends the session and removes the id of the cart, but keeps market and settings',
+  (_, action, login, ENV) => {
+    expect(rootReducer(busy, action)).toMatchObject({
+      AppReducer: { ...busy.AppReducer, ENV },
+      SelectionReducer: busy.SelectionReducer!,
+      LoginReducer: { ...fresh.LoginReducer, ...login },
+      ProductDetailReducer: fresh.ProductDetailReducer,
+    });
+    expect(rootReducer(busy, action).ProductDetailReducer).toEqual({});
+  },
+);
 
-test("one market's configuration replaces those of all markets, not the general settings; an unknown market changes nothing", () => {
+test("one market's configuration replaces those of all markets, not the general settings; `setAlgoliaVersion` ignores a market without configuration", () => {
   const after = rootReducer(busy, addMarketSpecificConfig(true, { kwt }));
   expect(AppReducer((app) => app.MARKET_CONFIG)(after)).toEqual({ kwt, isEventEnabled: false });
   expect(rootReducer(busy, setAlgoliaVersion('v2', 'egy'))).toBe(busy);
