@@ -2,10 +2,13 @@
 export interface AppEvents {
   /** The back end has rejected the session. */
   unauthorized: Record<string, never>;
-  /** The shopper has confirmed the sign-out after a rejected session. */
+  /** The customer has closed the alert which says that their session has ended. */
   doLogoutV2: boolean;
   MaintanenceError: Record<string, never>;
-  /** Emitted before the shopper signs out or changes the market, to send pending changes of the basket. */
+  /**
+   * Emitted before a sign-out or a change of the market. Removals that could still be undone are sent now, and the points on
+   * the cart are released.
+   */
   basketIsLeft: Record<string, never>;
   /** A payment has ended on a page that the shopper had left. */
   paymentEnded: Record<string, never>;

@@ -11,7 +11,7 @@ export const SET_SHIP_BILLING_ADDRESS_LOGGED_USER = () => gateway`rest/V1/carts/
 export const Payment_Method_CART_ID = (cartId: Id) => gateway`rest/V1/carts/${cartId}/payment-methods`;
 export const UPDATE_PAYMENT_METHOD = (isGuest: boolean, cartId: Id) =>
   gateway`rest/V1/${cart(isGuest, cartId)}/selected-payment-method`;
-/** The gateway wants the store view behind "rest" for a guest and before it for a signed-in shopper. */
+/** The gateway expects the store view after "rest" for a guest, and before it for a customer. */
 export const PLACE_ORDER = (isGuest: boolean, cartId: Id) =>
   isGuest
     ? gateway`rest/${getGatewayStoreView()}/V1/guest-carts/${cartId}/order`

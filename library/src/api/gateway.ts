@@ -51,7 +51,7 @@ export const matching = (field: string, value: Id, condition: 'eq' | 'in' = 'eq'
   );
 };
 
-// Some store views are named by the gateway's market code, others by the selected one.
+// Some endpoints name the store view with the gateway's code of the market, others with the app's own code.
 export const getGatewayStoreView = () => `${getGatewayMarket()}_${i18n.locale}`;
 export const getSelectedStoreView = () => `${getSelectedCountry()}_${i18n.locale}`;
 

@@ -43,7 +43,7 @@ export function getBVContentLocale() {
   return shown.split(',').includes(own) ? shown : `${own},${shown}`;
 }
 
-/** The locales whose ratings count. In Arabic those of the other language count too. */
+/** The locales whose ratings count. In an Arabic app the service's `locale` counts in its other language, too. */
 function ratedLocales() {
   const locale = BazaarVoiceDrupalConfig('locale');
   const shown = BazaarVoiceDrupalConfig('content_locale');
@@ -62,7 +62,7 @@ const ratings = { Stats: 'Reviews', FilteredStats: 'Reviews' };
 
 interface ReviewList {
   productSku: string;
-  /** How many reviews stand before this page. */
+  /** The number of reviews before this page. */
   offset: number;
   userToken?: string;
   sortBy?: string;

@@ -1,8 +1,8 @@
 import type { Language, TextKey } from '.';
 
 /**
- * The library's texts where they differ from the first brand's, for brand apps without texts of their own. An app
- * with its own dictionaries doesn't load them.
+ * The library's texts where they differ from Mirel's, for brand apps without texts of their own. An app with its own
+ * dictionaries doesn't load them.
  */
 export const libraryTexts: Record<Language, Partial<Record<TextKey, string>>> = {
   en: {

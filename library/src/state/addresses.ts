@@ -37,7 +37,7 @@ export const SelectAreaReducer = addSlice(
   { outlivesSession: true },
 );
 
-/** The places of the selected market; undefined before they are requested. */
+/** The places of the selected market, and whether their request has failed; undefined before they are requested. */
 export const getPlacesLoad = (root?: RootState) =>
   SelectAreaReducer(({ markets }) => markets[getMarketConfig(root)?.code.alpha2 ?? ''])(root);
 export const getPlaces = (root?: RootState) => getPlacesLoad(root)?.places;

@@ -44,7 +44,7 @@ export const bvConfig = record({
   shared_key: text,
   is_staging: amount,
   max_age: numeric,
-  /** How often a request is repeated that the service answered with a temporary error. */
+  /** How often a request is sent again after the service has answered with a temporary error. */
   max_retry: number,
   is_bazaarvoice_enabled: oneOf(0, 1),
   is_bv_analytics_enabled: flag,
@@ -55,7 +55,7 @@ export const bvConfig = record({
   placeholders: list(record({ id: needed(text), en: or(text, ''), ar: or(text, '') })),
   /** The number of photos that a review can have. */
   upload_images_count: number,
-  /** The size of a photo in megabytes, as the form names it. */
+  /** The size limit of a photo in megabytes, which the form shows. */
   max_upload_size: number,
 });
 export type BvConfig = Read<typeof bvConfig>;

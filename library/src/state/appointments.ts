@@ -16,7 +16,7 @@ interface AppointmentState {
   /** The base URL of the appointment service; empty until the gateway has named it. */
   baseUrl: string;
   appointment: Appointment;
-  /** The booking that got no answer: it may have been made. */
+  /** A booking whose request got no response: the appointment may have been booked. */
   unanswered?: AppointmentBookingPayload;
 }
 
@@ -54,8 +54,8 @@ export const AppointmentReducer = addSlice(
           selectedCategory?.id === payload.selectedCategory.id;
         if (!isSame) delete appointment.saveDateTime;
         const { appointmentType: before, customerData: typed } = appointment;
-        // Only a new number of people changes the list of companions. Otherwise it stays as it is, because the shopper may
-        // have added or removed some on the page for the details.
+        // The list of companions changes only with their number. Otherwise it stays as it is, because the shopper may have
+        // added or removed some on the page for the details.
         if (typed && before && companionCount(before) !== companionCount(payload))
           typed.companionDetails = companionEntries(companionCount(payload), typed.companionDetails);
         appointment.appointmentType = payload;

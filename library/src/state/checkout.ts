@@ -41,7 +41,7 @@ interface CheckoutPageState {
   done: Done;
   /** The shopper is in the checkout, or has opened a page above it. */
   isOpen: boolean;
-  /** Cart and customer have loaded: what the page shows is sent to the shop. */
+  /** Cart and customer have loaded. From now on the shopper's choices are sent to the shop. */
   isReady: boolean;
   /** Steps are being sent to the shop. */
   isUpdating: boolean;
@@ -203,7 +203,7 @@ export async function whileOrdering<Answer>(place: () => Promise<Answer>) {
     if (!session.aborted) store.dispatch(orderingChanged(false));
   }
 }
-/** Changes to the cart wait for this: an order contains what the page showed when it was requested. */
+/** Changes to the cart wait for this, because an order must contain what the page showed when the shopper placed it. */
 export const waitForOrder = () => until(() => !getCheckout().isOrdering);
 
 const isBusy = () => getCheckout().isOrdering || getCheckout().isUpdating;

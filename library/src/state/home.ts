@@ -76,7 +76,7 @@ export const DiscoverReducer = addSlice(
         home.loading = false;
         home.discovererror = undefined;
         home.draft = [];
-        if (isSame(discoverdata, payload)) return; // and nothing is drawn again
+        if (isSame(discoverdata, payload)) return; // so that nothing is drawn again
         if (loading) home.isDyRecomAvalable ||= hasRecommendations(discoverdata);
         home.discoverdata = payload;
       })
@@ -120,7 +120,7 @@ export const getHomeBlocks = DiscoverReducer(({ discoverdata, draft }) =>
 );
 export const isHomeDraft = DiscoverReducer((home) => home.draft.length > 0);
 export const isHomeLoading = DiscoverReducer((home) => home.loading);
-/** Nothing of the home page has loaded yet. */
+/** The home page is loading, and there is nothing to show yet. */
 export const isHomeAwaited = DiscoverReducer(
   ({ loading, discoverdata, draft }) => loading && !discoverdata.length && !draft.length,
 );

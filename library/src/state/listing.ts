@@ -53,7 +53,7 @@ export interface Listing {
   isNew: boolean;
 }
 
-/** A window of products with the data that come with it. */
+/** A window: the products of one response, and the data that come with them. */
 export interface ListingWindow {
   products: ListedProduct[];
   received: number;

@@ -12,13 +12,13 @@ const login = always({
   /** With an identifier, the shopper has signed in with Apple. */
   details: always({ email: text, userIdentifier: text }),
   email: or(text, ''),
-  /** The session that biometric sign-in was switched on for. */
+  /** The session for which biometric sign-in was switched on. */
   userData: always({ userToken: or(text, ''), email: or(text, ''), isSocialSignIn: flag }),
   /** The `id` of the customer who switched biometric sign-in on. It is switched off when another customer signs in. */
   biometricCustomer: number,
   /** The name under which the shopper writes reviews. */
   userNickName: or(text, ''),
-  /** The products that they have reviewed. */
+  /** The SKUs of the products that the shopper has reviewed. */
   reviedProductsSkuArr: or(list(text), []),
   isFirstTimeLogin: or(flag, false),
   isBioMetricEnable: or(flag, false),
@@ -27,8 +27,9 @@ const login = always({
   isBiometricIntialized: or(flag, false),
   isBiometricLogin: or(flag, false),
   isSocialSignIn: or(flag, false),
-  /** The sign-in was opened from the booking of an appointment, or on the way to the checkout. */
+  /** The shopper has registered while booking an appointment. */
   isFromAppointment: or(flag, false),
+  /** The sign-in was opened on the way to the checkout. */
   isFromCheckout: or(flag, false),
 });
 export type LoginState = Read<typeof login>;
@@ -53,7 +54,7 @@ export const loginSuccess = createAction<{
 }>('LOGIN_SUCCESS');
 /** The sign-in was opened on the way to the checkout. The link of a confirmation e-mail then leads to the checkout. */
 export const fromCheckout = createAction<boolean>('ISFROMCHECKOUT');
-/** The same for the booking of an appointment. */
+/** The shopper has registered while booking an appointment. The link of the confirmation e-mail then leads to the booking. */
 export const fromAppointment = createAction<boolean>('ISFROMAPPOINTMENT');
 
 /** A sign-out keeps how the shopper signed in, and which customer has switched biometric sign-in on. */

@@ -19,9 +19,8 @@ export function abortSession() {
 }
 
 /**
- * Keeps a value for each session: what one shopper waits for or has been told must not reach the next one. The returned
- * function gives the value of the current session. A task calls it once, when it begins, because the session may end before
- * the task does.
+ * Keeps a value for each session, so that the data of one shopper never reaches the next one. The returned function gives the
+ * value of the current session. A task calls it once, when it begins, because the session may end before the task does.
  */
 export function perSession<Value extends object>(create: () => Value) {
   const values = new WeakMap<AbortSignal, Value>();

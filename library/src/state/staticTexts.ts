@@ -21,5 +21,5 @@ export const StaticTextReducer = addSlice(
 );
 
 export const getStaticTexts = StaticTextReducer(({ texts }) => texts);
-/** The title of the products that go with a whole bag. */
+/** The title of the recommendations below the basket and on the order confirmation. */
 export const getCrosssellTitle = () => getStaticTexts()?.pdp_crosssell_title || t('crosssell_msg');

@@ -73,7 +73,7 @@ export function addSlice<State extends object>(
   return Object.assign(ask, { sliceName: name }) as Slice<State>;
 }
 
-/** Resolves when the condition holds for the store. */
+/** Resolves as soon as `holds` returns true. It is called after each action. */
 export const until = (holds: () => boolean) =>
   new Promise<void>((resolve) => {
     const look = () => {

@@ -66,7 +66,7 @@ export const cartDetailsLoaded =
   );
 /** The shop has changed the discount code of the cart; empty if it was removed. The new totals follow with the next load. */
 export const setVoucherCode = createAction<string>('SET_VOUCHER_CODE');
-/** Another cart has taken the place of the shopper's. Its lines follow with the next load. */
+/** The shopper has another cart now. Its lines follow with the next load. */
 export const updateCartId = createAction<{ cartId: number | string }>('UPDATE_CART_ID');
 
 const put = putInto<CartState>();

@@ -82,5 +82,8 @@ export const getUndoable = BasketPageReducer((page) => page.undoable);
 export const getChosenQuantities = BasketPageReducer((page) => page.quantities);
 export const getDelivery = BasketPageReducer((page) => page.delivery);
 export const getRecommendations = BasketPageReducer((page) => page.recommendations);
-/** Whether the totals are out of date. They still include removed lines that can be restored. */
+/**
+ * Whether the totals are out of date: because the cart has changed, or because they still include removed lines that can be
+ * restored.
+ */
 export const areSumsOld = BasketPageReducer((page) => page.areSumsOld || page.takenOut.length > 0);

@@ -28,7 +28,7 @@ const cartCard = record({
 export type CartCard = NonNullable<Read<typeof cartCard>>;
 
 const member = always({
-  /** The signed-in customer's card: the attributes of their account, with `found` laid over them. */
+  /** The signed-in customer's card: the attributes of their account, overridden by those in `found`. */
   member: or(memberRecord, {}),
   /** The link status in the newest attributes of the account. */
   ownLink: number,
@@ -37,7 +37,10 @@ const member = always({
   /** The card of a guest who has joined. */
   guestCard: or(memberRecord, {}),
   cartCard,
-  /** The shopper has said that a card found for them is not theirs: no more are suggested until the next start. */
+  /**
+   * The shopper has said that a card found for them is not theirs: no more are suggested until the next sign-in or start of
+   * the app.
+   */
   isNotYou: or<boolean>(() => undefined, false),
 });
 

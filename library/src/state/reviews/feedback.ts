@@ -10,7 +10,7 @@ export interface Content {
 
 export interface Vote {
   isHelpful: boolean;
-  /** The votes of this kind, with the shopper's own. */
+  /** The number of votes of this kind, including the shopper's own. */
   count: number;
 }
 export interface Translation {

@@ -13,7 +13,7 @@ export const bvDisplayConfig = record({
     plp_rating_reviews: number,
     /** Exactly `false` shows ratings on product pages. */
     pdp_rating_reviews: raw,
-    /** Missing, it counts as true. */
+    /** Counts as true if it is missing. */
     show_location_filter: flag,
     enable_google_translation: flag,
     /** Longer texts are not translated. */
