@@ -1,7 +1,6 @@
-/**
- * The development keys, which the sandbox accepts. They have the same format as the real ones, which come
- * from the environment.
- */
+// The development keys, which the sandbox accepts. They have the same format as the real ones, which come from the
+// environment.
+
 const letters = (length: number) => 'sandbox0'.repeat(16).slice(0, length);
 const hex = (length: number) => '5a4db0c5'.repeat(8).slice(0, length);
 const uuid = `${hex(8)}-${hex(4)}-4${hex(3)}-8${hex(3)}-${hex(12)}`;

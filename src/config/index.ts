@@ -5,10 +5,9 @@ import { Platform } from 'react-native';
 import { expo } from '../../app.json';
 import { development } from './development';
 
-/**
- * The brand's settings, fixed at build time. They come from the environment (see .env.example); by default
- * they are those of development, with the sandbox as the back end.
- */
+// The brand's settings, fixed at build time. They come from the environment (see .env.example); by default they are those of
+// development, with the sandbox as the back end.
+
 const sandboxAddress =
   process.env.EXPO_PUBLIC_SANDBOX ??
   Platform.select({

@@ -162,8 +162,8 @@ const Components = () => (
 );
 
 /**
- * Shows every shared component in its states, as this brand or as the library draws it, and the pages that no route
- * opens. In development its URL is `/components`.
+ * Shows every shared component in its states, as this brand or as the library draws it, and the pages of the library. In
+ * development its URL is `/components`.
  */
 export default function Gallery() {
   return <ScreenProvider value={screen}>{Page ? <Page /> : <Components />}</ScreenProvider>;

@@ -91,7 +91,7 @@ function Departments() {
   );
 }
 
-/** The library's pages by their names, and those of this app that no route opens. */
+/** The library's pages by their names, also in variants that no route opens. */
 export const pages: Record<string, ComponentType> = {
   ...Object.fromEntries(Object.entries(screens).map(([name, load]) => [name, lazyComponent<object>(load)])),
   KorBvShowReview: Reviewed,

@@ -59,7 +59,6 @@ interface FrameProps {
   children: ReactNode;
 }
 
-/** The frame around every screen. */
 export function ScreenFrame({ stack, route, screen, children }: FrameProps) {
   const [navigation] = useState(() => navigationOf(stack, route.key, screen));
   const value = useMemo(

@@ -25,7 +25,6 @@ const STACKS = TAB_NAMES.map((tab) => {
   };
 });
 
-/** The tab navigator. */
 export function Tabs() {
   useEffect(startBackgroundTasks, []);
   useEffect(() => void until(() => !isHomeAwaited()).then(() => whenUntouched(loadNextScreens)), []);

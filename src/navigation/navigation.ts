@@ -10,7 +10,6 @@ import { appNavigation, type Moves, type Navigation } from 'brisalde/navigation'
 import { stateAfter, storablePartOf, type Move } from './moves';
 import type { StackName } from './routes';
 
-/** The ref of the navigation container. */
 export const container = createNavigationContainerRef<ParamListBase>();
 
 /** Delays an action until the first screen has been rendered. */

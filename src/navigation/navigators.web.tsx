@@ -95,9 +95,9 @@ function useFocusReturn(isInFront: boolean) {
 interface SceneProps {
   descriptor: { render(): ReactNode };
   isInFront: boolean;
-  /** It slides in when it is opened. */
+  /** The screen slides in when it is opened. */
   isSliding?: boolean;
-  /** The screen above it slides: this one moves aside, and returns when that one is closed. */
+  /** The screen above slides in. This screen moves aside, and returns when the screen above is closed. */
   isAside?: boolean;
 }
 

@@ -47,7 +47,7 @@ interface TermsParams {
 
 interface BookingParams {
   fromPage: string;
-  /** The link that activated the shopper's account. */
+  /** The link of a confirmation e-mail, which activates the shopper's account. */
   url: string;
   /** The shopper has reset their password. */
   hasNewPassword: boolean;
@@ -59,8 +59,8 @@ interface BookingParams {
 /**
  * Every route, with its options in each stack that has it: `g` enables the back gesture, `s` slides the screen in,
  * `h` hides the tab bar, `.` sets none of these. A page in only one tab opens there, and this tab comes to the front.
- * A page in two tabs or more is in all stacks, so that the shopper can return to the page that opened it; `-` then
- * means the options of the first of these tabs.
+ * A page in two tabs or more is in all stacks but that of the start-up, so that the shopper can return to the page that
+ * opened it; `-` then means the options of the first of these tabs.
  */
 // prettier-ignore
 const TABLE = {

@@ -19,8 +19,8 @@ const loadDetails = () => import('./DetailsStep');
 const loadConfirmation = () => import('./ConfirmationStep');
 
 /**
- * Loaded early, while one of the first steps is in front. If a script were found missing later, the app would restart, and
- * what the shopper has chosen would be lost.
+ * Loaded early, while one of the first steps is in front. If the code of a later step were missing after a new release, the
+ * app would restart, and what the shopper has chosen would be lost.
  */
 const FOLLOWING = [loadStore, loadTime, loadLogin, loadDetails, loadConfirmation];
 

@@ -20,7 +20,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Asks what to change of a booked appointment. */
+/** The shopper chooses what to change about a booked appointment. */
 export function EditSheet({ appointment, onChange, onClose }: Props) {
   const { appointmentStartDate: start, activityExternalId } = appointment;
   return (
