@@ -14,7 +14,7 @@ import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_11, BodyText_14 } from '../../theme/text';
 
 interface Props {
-  /** The label of the search field, or its placeholder without an example. */
+  /** The label of the search field. Without an `example` it is the placeholder. */
   title: string;
   example?: string;
   places: Place[];
@@ -22,7 +22,7 @@ interface Props {
   onChoose: (place: Place) => void;
   /** A second line, which distinguishes places with the same name. */
   noteOf?: (place: Place) => string | undefined;
-  /** Shown at the end of a row. The chosen row then has a radio mark at the start in place of a tick. */
+  /** Shown at the end of each row. The rows then start with a radio mark, and the chosen row has no tick. */
   endOf?: (place: Place) => ReactNode;
   testID: string;
 }

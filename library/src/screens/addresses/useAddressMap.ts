@@ -76,7 +76,7 @@ export function useAddressMap({ market, places, values, set }: Asked) {
     isLocating,
     hasPermission,
     moveTo: (position: Position) => void moveTo(position),
-    /** Confirms the centre of the map. An area that is chosen in the form stays. */
+    /** Confirms the centre of the map: fills in the address there, unless the form already has an area. */
     select() {
       if (!values[placeFieldsOf(alpha2).last]) void moveTo(centre);
     },

@@ -75,8 +75,8 @@ const MORE_LINES = 5;
 
 /**
  * The number of lines to render: first those that fit into the window, then a few more at a time. In the end it is
- * `Infinity`, and the parts below the lines are rendered, too. Between these steps the screen is painted and reacts to
- * presses.
+ * `Infinity`, and loyalty points and recommendations are rendered, too. Between these steps the screen is painted and
+ * reacts to presses.
  */
 function useRenderedLines(count: number) {
   const [rendered, setRendered] = useState(FIRST_LINES);

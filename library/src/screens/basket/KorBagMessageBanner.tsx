@@ -8,7 +8,7 @@ import { Icon } from '../../components/Icon';
 
 interface Props {
   message: string;
-  /** The offer applies: outlined in place of filled. */
+  /** The basket is worth enough for the offer. The banner is then outlined, not filled. */
   isReached: boolean;
 }
 

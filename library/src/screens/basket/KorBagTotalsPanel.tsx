@@ -17,14 +17,14 @@ interface Props extends ComponentProps<typeof KorDiscountRowV2> {
   totalLbl?: string;
   /** The total without delivery. */
   total: Amount;
-  /** New totals are loading. */
+  /** The totals are out of date, so they are faded. */
   areSumsOld?: boolean;
   isInclVat?: boolean;
   text: string;
   onPress: () => void;
   disable?: boolean;
   isBusy?: boolean;
-  /** Ways to pay later. */
+  /** The promotions of pay-later providers. */
   children?: ReactNode;
   testID?: string;
 }

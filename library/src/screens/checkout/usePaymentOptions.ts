@@ -71,8 +71,8 @@ function usePostpay() {
 }
 
 /**
- * Loads what the list of payment methods depends on, while the page itself is loading. Undefined until each request has
- * been answered or has failed.
+ * Loads what the list of payment methods depends on, while the page itself is loading. Undefined until all requests but
+ * Tabby's have been answered or have failed. `tabby` stays undefined until Tabby has answered.
  */
 export function usePaymentSettings() {
   const isGuest = useAppSelector(isGuestUser);

@@ -20,5 +20,5 @@ function Page({ rules }: { rules: Rule[] }) {
 /** The content of the home page, for brands that show it in their Shop tab. */
 export const ShopPage = () => <Page rules={shopPageRules} />;
 
-/** The same page without the slides. */
+/** The same page, with the loyalty banner in place of each slider. */
 export const ShopV3 = () => <Page rules={shopV3Rules} />;

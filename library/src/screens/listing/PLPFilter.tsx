@@ -8,7 +8,7 @@ import { ScrollView } from 'react-native';
 import { FilterPage } from './FilterPage';
 import { useFilters } from './useFilters';
 
-/** The faster delivery is named first. */
+/** Express delivery is named before same-day delivery. */
 const isExpress = ({ label }: FacetOption) => label === 'express_day_delivery_available';
 
 /** The sort order and the filters of a list, with what is selected. */
@@ -17,7 +17,7 @@ export default function PLPFilter() {
   const filters = useFilters();
   const { id, source, facets, sorts, sort, chosen, select } = filters;
   const shown = facets.filter((facet) => !isOfDepartments(facet) && offeredBy(facet, chosen).length);
-  // Clearing keeps the category of a product list, but not that of search results.
+  // Clearing keeps the selected departments and categories, except on `SearchListPage`.
   const kept = source && 'kind' in source && source.kind === 'results' ? [] : facets;
   const isNarrowed = shown.some(({ key }) => chosen.options[key]);
   function clear() {

@@ -18,7 +18,7 @@ import { KorOrviTabButton } from './KorOrviTabButton';
 import { KorOrviTierBenefits } from './KorOrviTierBenefits';
 import { KorOrviTierSlider } from './KorOrviTierSlider';
 
-/** The member's card, and the way to the next tier. */
+/** The member's card, and the progress towards the next tier. */
 function Membership() {
   const { member, tier, next, progress } = useMembership();
   return (
@@ -63,7 +63,7 @@ function Rewards() {
   );
 }
 
-/** The member's points, transactions and benefits. It closes when the shopper is no member, or no longer one. */
+/** The member's points, transactions and benefits. The page closes for guests, and for customers without a card. */
 export default function KorOrviMyOrviPage() {
   const navigation = useNavigation();
   const view = useAppSelector(getLoyaltyView('rewards'));

@@ -11,7 +11,7 @@ import type { OwnReviews } from './useOrderDetails';
 
 interface Props {
   line: OrderLine;
-  /** The catalogue's record with the picture; undefined if the product is no longer sold. */
+  /** The catalogue's record with the picture; undefined until it has loaded, and if the product is no longer sold. */
   product?: ProductDetail;
   /** The shopper's own reviews; undefined while they are loading, and where orders don't show reviews. */
   reviews?: OwnReviews;
@@ -21,7 +21,7 @@ interface Props {
   onPressPromo: (deeplink: string) => void;
 }
 
-/** A product of an order, with the price of the order. */
+/** A product of an order, with the price at which it was ordered. */
 export function OrderDetailsLineItem({
   line,
   product,

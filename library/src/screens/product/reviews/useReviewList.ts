@@ -21,7 +21,7 @@ interface Task {
 
 const FIRST: Task = { choice: NO_FILTERS, isMore: false };
 
-/** The reviews of a product. While others are loading, the present ones stay. */
+/** The reviews of a product. While other reviews are loading, the current ones stay. */
 export function useReviewList(sku: string) {
   const [shown, setShown] = useState<Shown>();
   const [task, setTask] = useState<Task | undefined>(FIRST);
@@ -70,8 +70,8 @@ export function useReviewList(sku: string) {
   return {
     shown,
     /**
-     * The filters and the sort order: the new ones while reviews are loading, those of the shown reviews after a
-     * failure.
+     * The filters and the sort order: the new ones while reviews are loading, otherwise those of the shown reviews. So
+     * a failure reverts them.
      */
     choice: (isLoading ? task : shown)?.choice ?? NO_FILTERS,
     isLoading: isLoading && !task.isMore,
