@@ -5,7 +5,7 @@ import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 const Bars = ({ count }: { count: number }) =>
   Array.from({ length: count }, (_, index) => <Shape key={index} style={styles.bar} />);
 
-/** Has the shape of the account's first page while it loads. */
+/** The placeholder of the account's first page while it loads. */
 export const MyAccountSkeleton = ({ isGuest }: { isGuest?: boolean }) => (
   <Skeleton style={styles.shapes}>
     <Shape style={styles.title} />

@@ -36,7 +36,7 @@ function Features({ isGuest }: { isGuest: boolean }) {
   return <KorFeatureLinkList data={features} />;
 }
 
-/** The card of the loyalty programme, or how to get one. */
+/** The shopper's loyalty card, or an invitation to get one. */
 const LoyaltyCard = () =>
   useAppSelector(hasOrvi) && (
     <Boundary>

@@ -29,7 +29,7 @@ interface Props {
   map: AddressMapControls;
 }
 
-/** The full-screen map, where the shopper moves the map under the pin or searches a place. */
+/** The full-screen map. The shopper moves it under the pin, or searches for a place. */
 function FullMap({ map, onClose }: Props & { onClose: () => void }) {
   const [isSearchLeft, setSearchLeft] = useState(false);
   /** Returns false, so that the map still receives the touch. */

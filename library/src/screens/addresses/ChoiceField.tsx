@@ -35,7 +35,7 @@ export function ChoiceField({
   const isWrong = error !== undefined;
   const box = useRef<View>(null);
 
-  // For keyboard users: the focus returns to the field.
+  // Gives the keyboard focus back to the field when the shopper returns from the page with the choices.
   const isAway = useRef(false);
   useFocusEffect(() => {
     if (isAway.current) box.current?.focus();

@@ -41,7 +41,7 @@ export function BagLineItemActions(props: Props) {
   const quantities = (IS_IOS ? wheelQuantitiesOf : quantitiesOf)(lineData);
   const fault = faultOf(lineData);
   const canMove = price !== 0;
-  // Keeps the place of the delivery methods until they are known. Free products have none.
+  // Leaves room for the delivery methods until they are known. Free products have none.
   const hasMethods = methods ? methods.length > 0 : canMove;
   return (
     <>

@@ -45,7 +45,7 @@ const Line = memo(function Line({ line, isFreeItem, isRefusedByStaffCard, ...pro
   const { title = sku } = itemData;
   const features = useAppSelector(getMarketConfig)?.features;
   const offer = isFreeItem ? null : promotionOf(line, props.promotionsData);
-  // Until the offer is known, the expected one keeps its place.
+  // Until the offer is known, the expected one is rendered invisibly: it takes up about the same space.
   const label = offer === undefined ? props.expectedOffer : offer?.label;
   // Free products are added and removed by the shop.
   const isBound = price === 0;
@@ -84,7 +84,7 @@ interface Props extends Actions {
   data: CartLineItem[];
   cartTotal?: CartTotals;
   promotionsData?: CartPromotionLabels;
-  /** The delivery methods of all products; their place is kept until they are known. */
+  /** The delivery methods of all products. Until they are known, each line leaves room for them. */
   deliveryMethod?: ProductDelivery[];
 }
 

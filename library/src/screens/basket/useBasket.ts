@@ -39,7 +39,7 @@ import {
   initTabbyConfig,
 } from '../../state/payments/payLater';
 
-/** The lines with changes that the shop has not confirmed yet. */
+/** The lines as the page shows them: with all changes, even if the shop has not confirmed them yet. */
 function useLines() {
   const items = useAppSelector(getCartItems);
   const addedTo = useAppSelector(getAddedTo);
@@ -119,8 +119,8 @@ export function useBasket() {
     load,
     isReloading: isLoading,
     /**
-     * Shows a skeleton: the page was opened before the line of a new product or the offers had loaded. These appear
-     * above other lines and would move them.
+     * Whether to show a skeleton: the page was opened before the line of a new product or the offers had loaded. These
+     * appear above other lines and would move them.
      */
     isAwaited,
     lines,

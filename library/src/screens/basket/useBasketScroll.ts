@@ -8,7 +8,10 @@ import { ofHeight } from '../../theme/sizes';
 /** The height of the panel below the lines, without subtotal and discount. */
 const PANEL = 210;
 
-/** The scroll state of the page. Subtotal and discount are hidden at its top, unless the whole page fits the window. */
+/**
+ * The scroll state of the page. Subtotal and discount are hidden until the shopper scrolls down, unless the whole page
+ * fits into the window.
+ */
 export function useBasketScroll() {
   const page = useRef<ScrollView>(null);
   const codeField = useRef<View>(null);

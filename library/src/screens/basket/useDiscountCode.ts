@@ -73,7 +73,7 @@ export function useDiscountCode(onJudged: () => void) {
     }
   }
 
-  /** Whether the shopper has signed in or out since the request was sent. Its response is ignored then. */
+  /** Whether the shopper has signed in or out since the request was sent. If so, the response is ignored. */
   const hasOwnerChanged = () => getOwner() !== owner;
 
   /** Shows why a request has failed. An expired bag is empty by then, and the shopper has already been told. */
@@ -106,7 +106,7 @@ export function useDiscountCode(onJudged: () => void) {
     }
   }
 
-  /** Takes the code in use out of the basket. */
+  /** Removes the code in use from the cart. */
   const withdraw = () =>
     void follow(removeCode()).catch((failure) => {
       if (hasOwnerChanged()) return;

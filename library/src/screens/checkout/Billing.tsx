@@ -13,7 +13,7 @@ import { isGuestUser } from '../../state/login';
 import { AddRow } from './AddRow';
 import { styles } from './styles';
 
-/** The billing address. A collected order always needs a separate one, because its delivery address is the store's. */
+/** The billing address. Collected orders always need a separate address: their delivery address is the store's. */
 export function Billing({ delivery, store, billing }: CheckoutDraft) {
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();

@@ -60,7 +60,7 @@ interface Props {
   onChooseWay: (code: string) => void;
 }
 
-/** Keeps the delivery area, for which products show their delivery methods, in line with a customer's address. */
+/** Keeps the delivery area the same as in a customer's address. Products show their delivery methods for this area. */
 function useDeliveryAreaSync(address?: CustomerAddress) {
   const navigation = useNavigation();
   const place = address?.id && placeIdOf(address);

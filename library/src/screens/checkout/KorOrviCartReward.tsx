@@ -35,7 +35,10 @@ const Info = ({ text }: { text: TextKey }) => (
   </Tooltip>
 );
 
-/** The points that the order earns for this shopper, or would earn for a member. A sentence without a number is left out. */
+/**
+ * The points that the order earns for this shopper, or would earn for a member. A sentence is left out while its
+ * number is unknown.
+ */
 export function KorOrviCartReward() {
   const isMember = useAppSelector(isEarning);
   const { tkr_points: balance } = useAppSelector(getMember);

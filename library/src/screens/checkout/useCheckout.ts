@@ -84,7 +84,10 @@ function useOpening(): Load<true> {
   };
 }
 
-/** Loads the page. The order changes often until then, so only `useCheckoutOrder` reads it, once the page is shown. */
+/**
+ * Loads the page. The order changes often during the load, so this hook doesn't read it: `useCheckoutOrder` does, once
+ * the page is shown.
+ */
 export function useCheckout() {
   const navigation = useNavigation();
   const load = useOpening();
@@ -157,7 +160,7 @@ export function useCheckoutOrder(isOld: boolean) {
       !page.isChangingPoints &&
       isAccepted(draft, page.done),
     button: t(method?.button ?? 'complete_purchase'),
-    /** Shows the loader, but not while a payment page or the phone's payment sheet is in front. */
+    /** Whether to show the loader. It is hidden while a payment page or the phone's payment sheet is in front. */
     isOrdering: page.isOrdering && isVisible,
     /** A step has failed and has to be repeated. */
     isStuck: !page.isUpdating && !page.isOrdering && (isOld || !!nextStep(draft, page.done)),

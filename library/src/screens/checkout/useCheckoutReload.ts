@@ -28,7 +28,7 @@ export function useCheckoutReload(opening: Load<true>) {
     isShopping.current = false;
   });
   useReconnect(() => void renew());
-  // Not written within the returned object, so that each is memoized: the list of products gets them as props.
+  // Declared outside the returned object, so that React Compiler memoises each function: the list gets them as props.
   function openLine({ sku, itemData }: Pick<CartLineItem, 'sku' | 'itemData'>) {
     isShopping.current = true;
     openProduct({ ...itemData, sku }, navigation);

@@ -31,7 +31,7 @@ export function usePoints() {
     setTyped(input);
     setChecked(false);
   }
-  // What can be spent depends on the delivery type.
+  // What can be spent depends on the kind of delivery, so another kind resets the field.
   const [typedFor, setTypedFor] = useState(isCollected);
   if (typedFor !== isCollected) {
     setTypedFor(isCollected);
@@ -46,7 +46,7 @@ export function usePoints() {
   const points = Number(text) > 0 ? Number(text) : 0;
   return {
     ratios,
-    /** The market takes points. */
+    /** Points can be spent in this market. */
     isTaken: !!ratio,
     /** The points on the cart, which pay a part of the order or all of it. */
     applied: totals && ratio ? heldPoints(splitTotal(totals).byPoints, ratio) : 0,

@@ -46,7 +46,7 @@ function ServicePage({ page }: { page: string }) {
   );
 }
 
-/** The loyalty programme's page lies on a website of its own. */
+/** The terms of the loyalty programme, which are on the programme's own website. */
 function ProgrammePage({ url }: { url: string }) {
   const [isLoaded, setLoaded] = useState(false);
   usePageReport(url);
@@ -70,7 +70,7 @@ function ProgrammePage({ url }: { url: string }) {
   );
 }
 
-/** Every information page. A link to another one changes the parameters of the route, and loads that page in its place. */
+/** Shows any information page. A link to another one changes the parameters of the route, and that page is loaded. */
 export default function InformationPage() {
   const { URI, url, fromPage }: { URI?: string; url?: string; fromPage?: string } = useParams<
     'StaticPages' | 'TermsandConditions'

@@ -23,7 +23,7 @@ function useSkus() {
 
 /**
  * The favourites with their products, which load in groups as the shopper scrolls. Each visit reloads the wishlist and
- * the products near the visible rows. The present rows stay until the new data has loaded.
+ * the products near the visible rows. The current rows stay until the new data has loaded.
  */
 export function useFavourites() {
   const skus = useSkus();
@@ -98,7 +98,7 @@ export function useFavourites() {
       hasFailed: hasFailed || wishlist === 'failed',
       load,
     },
-    /** Requests the products of the rows in view, and of as many after them. */
+    /** Requests the products of the visible rows, and of the same number of rows after them. */
     showRows(first: number, last: number) {
       setStart(tens(first));
       setEnd(tens(2 * last - first) + AT_ONCE);

@@ -46,7 +46,7 @@ function useBrandReports(id: string, title: string) {
   }, [id, isFilled, title]);
 }
 
-/** Links have names in capitals, with hyphens in place of blanks. */
+/** In links, the name of a brand is in capitals, with hyphens in place of spaces. */
 const isFromLink = (name: string) => !/[a-z ]/.test(name);
 
 function BrandList({ name }: { name: string }) {

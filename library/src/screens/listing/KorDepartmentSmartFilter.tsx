@@ -13,7 +13,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** A department above a list. */
+/** The button of a department above a list. */
 export const KorDepartmentSmartFilter = ({ data: { displayLabel, isSelected }, onPress }: Props) => (
   <Pressable
     role="radio"

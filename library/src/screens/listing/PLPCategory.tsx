@@ -15,7 +15,7 @@ import { useFilters } from './useFilters';
 /** Some options are links of the web shop, not categories: "Visit the magazine". */
 const isInvitation = (label: string) => label.toLowerCase().includes(t('visit').trim().toLowerCase());
 
-/** The categories of a list. The selection changes the list when it is applied. */
+/** The categories of a list. The list changes only when the shopper applies the selection. */
 export default function PLPCategory() {
   const navigation = useNavigation();
   const filters = useFilters();

@@ -9,11 +9,11 @@ import { View } from 'react-native';
 interface Props extends Omit<ComponentProps<typeof PLPResultsList>, 'onScroll'> {
   /** Called on each scroll, with false when the list is at its top. */
   onScrolled?: (isScrolled: boolean) => void;
-  /** Shown in place of the filter buttons when the shopper scrolls back. */
+  /** Shown in place of the filter buttons when the shopper scrolls back up. */
   returning?: ReactNode;
 }
 
-/** A list whose filter buttons stay in reach: they return when the shopper scrolls back. */
+/** A list whose filter buttons appear again above it as soon as the shopper scrolls back up. */
 export function PLPResultsListV1({ onScrolled, returning, children, ...results }: Props) {
   const { openFilters, openDepartments, departmentsLabel } = results;
   const [isBack, setBack] = useState(false);

@@ -50,7 +50,7 @@ function ProductList({ url, Results = PLPResultsList }: Props & { url: string })
 /** The products of a category, an offer or a link. */
 export default function ProductListPage({ Results }: Props) {
   const { url = '' } = useParams<'ProductListPage'>();
-  // Another URL is another list.
+  // Each URL has its own list, so another URL starts with a new state.
   return <ProductList key={url} url={url} Results={Results} />;
 }
 

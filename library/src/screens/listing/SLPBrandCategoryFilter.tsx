@@ -25,7 +25,7 @@ interface Props {
   onPress: (option?: string) => void;
 }
 
-/** The options of one filter, of which one is selected. The first one stands for all of them. */
+/** The options of one filter, of which one is selected. The first option, "All", removes the filter. */
 function SLPFacetDropDown({ dropDownTitle, facet: key, filters: { facets, chosen }, onPress }: Props) {
   const [isOpen, setOpen] = useState(false);
   const facet = facets.find((each) => each.key === key);

@@ -14,7 +14,7 @@ interface Props extends Omit<
   text?: string;
   /** Shows the button for brands and categories. */
   hasDepartments?: boolean;
-  /** The title stays above the list. */
+  /** The title stays above the list when the list is scrolled. */
   showStickySearchResultTitle?: boolean;
 }
 

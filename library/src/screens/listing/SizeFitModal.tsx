@@ -30,11 +30,11 @@ html body { background: #fff }
 .sizeGuide .dataWrap table { font-size: 13px }
 .sizeGuide th, .sizeGuide td:first-child { text-align: center }`;
 
-/** The header of the sheet shows the title of the page. */
+/** Removes the title from the page: the header of the sheet shows it. */
 const withoutTitle = (html: string) => html.replace(t('size_and_fit').replace('&', '&amp;'), '');
 
 interface Props {
-  /** Loaded by the caller, once for all times that the sheet opens. */
+  /** Loaded by the caller, so that it isn't requested each time the sheet opens. */
   guide: Load<StaticPage>;
   onClose: () => void;
 }

@@ -34,7 +34,7 @@ export function KorOrviTierSlider({ tier, next, percent }: Props) {
     >
       <View style={styles.track}>
         <BodyText_16 style={name}>{textOf(tier)}</BodyText_16>
-        {/* Covers the dark name with a white one, as far as the member has come. */}
+        {/* Covers the dark name with a white one, as far as the progress reaches. */}
         <View
           aria-hidden
           style={[styles.fill, towardsEnd(tierColoursOf(tier).gradient), { width: `${percent}%` }]}

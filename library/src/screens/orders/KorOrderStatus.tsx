@@ -34,7 +34,7 @@ function Step({ text, isReached, hasLine, testID }: StepProps) {
   );
 }
 
-/** The timeline and the present status of an order. */
+/** The timeline and the current status of an order. */
 export function KorOrderStatus({ order }: { order: OrderRecord }) {
   const timeline = timelineOf(order);
   const { status, updated_at, extension_attributes } = order;

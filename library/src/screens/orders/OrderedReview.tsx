@@ -18,7 +18,7 @@ import { BodyText_13, BodyText_14 } from '../../theme/text';
 
 const ASPECTS = ['Quality', 'Value', 'Size', 'Length', 'Fit'];
 
-/** In an order, a review has only the ratings of these aspects, and neither context data nor additional fields. */
+/** An order shows a review with the ratings of these aspects only, without context data and additional fields. */
 const shortened = (review: ReviewRecord): ReviewRecord => ({
   ...review,
   ContextDataValues: [],
@@ -39,7 +39,7 @@ interface Props {
   approved?: ReviewRecord;
 }
 
-/** The shopper's rating of an ordered product, which opens their review, or the link to the form for one. */
+/** The rating of an ordered product with a link to the shopper's review. Without a review, the link opens the form. */
 export function OrderedReview({ product, approved }: Props) {
   const { sku } = product;
   const posted = useAppSelector(postedReview(sku));

@@ -46,7 +46,7 @@ function Method({ carrier_code, carrier_title, method_title, available }: Shippi
   );
 }
 
-/** How a product is delivered to the chosen area. Another area needs another request. */
+/** The delivery methods of a product. They depend on the delivery area, so the caller sets the area as the `key`. */
 function Methods({ sku }: { sku: string }) {
   const { content, ...load } = useLoad(() => fetchMethods(sku));
   const features = useAppSelector(getMarketConfig)?.features;

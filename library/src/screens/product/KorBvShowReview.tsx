@@ -28,7 +28,10 @@ async function load(sku: string) {
   return product;
 }
 
-/** The product's average rating and number of reviews. They open the list of all reviews, or the form for the first. */
+/**
+ * The product's average rating and number of reviews. A press opens the list of reviews or, if there are none, the form
+ * for the first one.
+ */
 export function KorBvShowReview({ sku, preview, reviews: { isReviewed, write, openList } }: Props) {
   const { hasFailed } = useLoad(() => load(sku));
   const known = useAppSelector(ratingOf(sku));
@@ -51,7 +54,7 @@ export function KorBvShowReview({ sku, preview, reviews: { isReviewed, write, op
           {rating?.reviews ? (
             <KorRatingRow isInButton avgRating={rating.average} totalRatings={rating.reviews} />
           ) : (
-            // After a failure, the list of reviews has its own way to try again.
+            // After a failure this link opens the list of reviews, which has a button to try again.
             <BodyText_14 style={[styles.link, isFirst && isReviewed && styles.done]}>
               {t(isFirst ? 'write_a_review' : 'review_upper')}
             </BodyText_14>

@@ -28,7 +28,7 @@ const FAST_WAYS = {
 } as const;
 
 interface Props {
-  /** `brand_logo` is empty for a brand without a logo. While it is undefined, the place of a logo is kept. */
+  /** `brand_logo` is empty for a brand without a logo. While it is undefined, room is left for a logo. */
   product: Pick<ProductDetail, 'title' | 'promotions'> & { brand_logo?: string };
   /** The chosen shade, or the product itself, with the price and the item code. */
   sold: Pick<ProductVariant, 'sku' | 'final_price' | 'original_price' | 'labels'>;
@@ -36,7 +36,7 @@ interface Props {
   isGift?: boolean;
   /** The loyalty points that the product earns. */
   points?: ReactNode;
-  /** Ways to pay later. */
+  /** The promotions of pay-later providers. */
   children?: ReactNode;
 }
 

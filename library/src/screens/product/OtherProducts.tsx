@@ -17,7 +17,7 @@ interface Props {
   openOffer: (url: string) => void;
 }
 
-/** Products that go with this one, and others that may please the shopper. */
+/** The products that the shop links with this one, and personal recommendations. */
 export function OtherProducts({ sku, openOther, openOffer }: Props) {
   return useCarousels(sku).map(({ kind, ...carousel }) => (
     <KorProductCarousel

@@ -58,7 +58,7 @@ function Header({ scrolled, openBasket }: { scrolled: Animated.Value; openBasket
   );
 }
 
-/** Stands over the picture, and beside the bag as soon as the page is scrolled. */
+/** The favourite button. It lies over the picture, and moves beside the bag icon when the page is scrolled. */
 function Heart({ product, scrolled }: { product: ProductVariant; scrolled: Animated.Value }) {
   const between = (start: number, end: number) =>
     scrolled.interpolate({ inputRange: [0, 20], outputRange: [start, end], extrapolate: 'clamp' });
@@ -105,7 +105,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
   const [quantity] = useState(() => observable(1));
   const sold = shade ?? product;
   const shown = sold ?? preview;
-  /** The head of the page is drawn before the rest. */
+  /** False in the first render with the product, so that the head of the page is drawn before the rest. */
   const isReady = useDeferredValue(!!sold, false);
   /** Whether the name has its final place. Shades, which load with the product, are shown above it. */
   const isPlaced = !preview?.hasVariants || !!product || page.hasFailed;
@@ -185,7 +185,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
           </Loaded>
         </Animated.ScrollView>
       </View>
-      {/* Outside the scrolling page: there the button would be below the preview, which fills the screen. */}
+      {/* Not in the scroll view: the preview fills the screen, so the button would be out of sight below it. */}
       {shown && !product && page.hasFailed && failure}
       {product && sold && (
         <Purchase

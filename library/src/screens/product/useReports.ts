@@ -37,7 +37,10 @@ export function useViewReport(product: ProductDetail | undefined, hasFailed: boo
 const reportError = (message: string, category: string, sku: string) =>
   AnalyticsTracker.trackErrorOccured(message, sku, 'ProductDetailsPage', `${category} Error - PDP`);
 
-/** The first product without a limit is reported, too, once per start of the app. */
+/**
+ * Whether a product without a purchase limit was reported. After each start of the app, only the first such product is
+ * reported.
+ */
 let hasToldOfNoLimit = false;
 
 /** Reports why a product, or its chosen shade, can't be bought. */

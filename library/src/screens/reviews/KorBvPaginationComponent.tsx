@@ -8,14 +8,14 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_14 } from '../../theme/text';
 
 interface Props {
-  /** From 1. */
+  /** The first page is 1. */
   currentPage: number;
   pageCount: number;
   onLeftPress: () => void;
   onRightPress: () => void;
 }
 
-/** The number of the page between arrows to its neighbours. */
+/** The page number, between the arrows to the previous and the next page. */
 export function KorBvPaginationComponent({ currentPage, pageCount, onLeftPress, onRightPress }: Props) {
   const arrows = [
     { label: t('previous_page'), isEnd: currentPage <= 1, isMirrored: !isRTL, onPress: onLeftPress },

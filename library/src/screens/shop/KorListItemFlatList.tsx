@@ -20,7 +20,7 @@ interface Props {
   refreshControl?: ComponentProps<typeof SectionList>['refreshControl'];
 }
 
-/** Brands under the letters that they are listed under. */
+/** Brands, grouped by the letter under which they are listed. */
 export const KorListItemFlatList = ({ data, onPress, isPopular, empty, refreshControl }: Props) => (
   <SectionList
     sections={data}

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Shape, Skeleton } from '../../components/Skeleton';
 import { ofHeight, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 
-/** Stands for the page of the Shop tab while it loads. */
+/** The placeholder of the Shop tab's first page while it loads. */
 export const KorShopSkeleton = () => (
   <Skeleton style={styles.shapes}>
     <Shape style={styles.banner} />

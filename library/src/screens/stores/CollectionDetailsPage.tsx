@@ -76,7 +76,7 @@ function CollectorForm({ store, customer }: Props) {
   );
 }
 
-/** The form with the person who collects the order from the chosen store. */
+/** The form for the name and contact details of the person who collects the order from the chosen store. */
 export default function CollectionDetailsPage() {
   useMonitoringView(ScreenNames.CollectionDetailsPage);
   useEffect(() => callDYPageViewEvent('Collection Details', 'OTHER'), []);

@@ -29,7 +29,10 @@ const countLine = (shown: number, total: number) =>
     ? `1 ${t('bv_of')} 1 ${t('review_upper')}`
     : `1 ${t('to')} ${shown} ${t('bv_of')} ${total} ${t('reviews')}`;
 
-/** The shopper's new review comes first until it is approved. Its id is unknown if the response to the post was lost. */
+/**
+ * The shopper's new review comes first until it is approved. If the response to the post was lost, its id is unknown,
+ * so the texts are compared, too.
+ */
 function withPosted(reviews: ReviewRecord[], posted?: ReviewRecord) {
   const isListed = ({ Id, ReviewText }: ReviewRecord) =>
     Id === posted?.Id || ReviewText === posted?.ReviewText;

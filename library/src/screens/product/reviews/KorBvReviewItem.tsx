@@ -67,7 +67,7 @@ function takesComments(root: RootState) {
   return !basic || !!basic.comment_submission;
 }
 
-/** Longer texts are folded to two lines. */
+/** Texts with more characters are folded to two lines. */
 const SHORT = 80;
 
 function ReviewText({ text }: { text: string }) {

@@ -4,7 +4,7 @@ import type { ProductReviews } from './useProductReviews';
 
 type Props = Pick<ProductReviews, 'write' | 'isReviewed'>;
 
-/** Opens the form for a review. A product can be reviewed once. */
+/** Opens the form for a review. Each shopper can review a product once. */
 export const WriteButton = ({ write, isReviewed }: Props) => (
   <PrimaryButton
     isTransparent
