@@ -91,7 +91,7 @@ function examination(page: Page) {
       if (!(await page.evaluate(() => 'axe' in window))) await page.addScriptTag({ path: AXE });
       const { violations } = await page.evaluate(() =>
         (window as unknown as { axe: Axe }).axe.run({
-          // The design fixes the colours.
+          // The contrast isn't checked, because the design prescribes the colours.
           rules: { 'color-contrast': { enabled: false }, 'target-size': { enabled: true } },
         }),
       );

@@ -178,7 +178,7 @@ for (const [market, { places, typed, mobile, line }] of Object.entries(markets))
   });
 }
 
-test('choosing an address of another country at checkout adds a local address and keeps the old one', async ({
+test('choosing an address of another country at checkout opens a form for a local one, and both are kept', async ({
   page,
   sandbox,
 }) => {

@@ -25,7 +25,7 @@ test('null values in responses hide only what they concern, and the next valid r
   await expect(heading).toBeVisible();
 
   await sandbox.clearFaults();
-  for (const time of ['with the good answers', 'with what was stored of them']) {
+  for (const time of ['with valid responses', 'with the data that was stored from them']) {
     await test.step(time, async () => {
       await page.reload();
       await expect(banners.first()).toBeVisible();

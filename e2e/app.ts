@@ -68,7 +68,7 @@ interface Line {
 /** Three units of one product. */
 export const threeUnits: Line[] = [{ sku: showcase.plain.sku, qty: 3 }];
 
-/** Controls the sandbox, which stands for the shop's back end and all other services, and reads what it has recorded. */
+/** Controls the sandbox, which simulates the shop's back end and all other services, and reads what it has recorded. */
 export class Sandbox {
   constructor(private readonly address: string) {}
 
@@ -86,14 +86,14 @@ export class Sandbox {
   clearFaults = () => this.control('faults', 'DELETE');
   /**
    * Fills the cart of a customer, as from another device, or of a new guest. By default the cart has a line for each note
-   * that the bag can show.
+   * that the basket can show.
    */
   fillCart = (customer?: string, lines?: Line[], market?: MarketCode) =>
     this.control('carts', 'POST', { customer, lines, market }) as Promise<{
       id: number;
       masked_quote_id: string;
     }>;
-  /** The stored state of the app for a guest who has filled the bag. */
+  /** The stored state of the app for a guest who has filled the basket. */
   async guestBag(lines?: Line[], market?: MarketCode) {
     const { id, masked_quote_id: data } = await this.fillCart(undefined, lines, market);
     return { ProductDetailReducer: { GuestCartIdData: { data }, GuestCartIdDataToken: { data: { id } } } };
@@ -166,7 +166,7 @@ export class Sandbox {
     this.changeRecord({
       addresses: [{ ...homeIn(market), default_shipping: true, default_billing: true }],
     });
-  /** The total of the shop's cart, and the units of each line. `guest` is the id of a guest's cart; by default Layla's. */
+  /** The total of a cart, and the units of each line. `guest` is the id of a guest's cart; by default it's Layla's. */
   async cart(guest?: string) {
     const cart = guest ? `guest-carts/${guest}` : 'carts/mine';
     const token = guest ? undefined : await this.session();
@@ -218,7 +218,7 @@ export const test = base.extend<{ sandbox: Sandbox }, { address: string }>({
   ],
 });
 
-/** Opens a screen directly, if it is many taps away or no link leads to it. */
+/** Opens a screen directly: for screens that are many taps away, or that no link opens. */
 export async function openRoute(page: Page, route: RouteName, params?: object) {
   await page.getByRole('tab').first().waitFor();
   await page.evaluate(

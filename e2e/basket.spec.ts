@@ -29,7 +29,7 @@ interface Visit {
   market?: MarketCode;
 }
 
-/** Opens the bag of a shopper who has filled it before. Returns the parts of the page and functions to use it. */
+/** Opens the basket of a shopper who has filled it before. Returns the parts of the page and functions to use it. */
 async function openBag(
   page: Page,
   sandbox: Sandbox,
@@ -163,7 +163,7 @@ test("after slow, refused or unanswered changes, the basket and the analytics ev
   await bag.expectShopTotals();
   await expect(bag.checkOut).toBeEnabled();
 
-  // Analytics receives the changes that the shop has made, and no others.
+  // Analytics receives only the changes that the shop has accepted.
   const unitsTold = async () =>
     (await sandbox.events()).reduce((units, { data }) => {
       const { event, parameters } = data as {
@@ -176,7 +176,7 @@ test("after slow, refused or unanswered changes, the basket and the analytics ev
   await expect.poll(unitsTold).toBe(2);
 });
 
-test("after a restart the stored basket is shown if it can't be loaded, and a message says when it has expired", async ({
+test('after a restart the stored basket is shown if loading it fails, and a message is shown if it has expired', async ({
   page,
   sandbox,
 }) => {

@@ -9,7 +9,7 @@ test('banners change every six seconds, pause while touched, and begin again aft
   page,
 }) => {
   await page.emulateMedia({ reducedMotion: 'no-preference' });
-  // Only the test moves the clock: on a busy machine, the banners would turn between two of its steps.
+  // Only the test moves the clock. Otherwise the banners could change between two steps of the test on a busy machine.
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 60_000);
   await page.goto('/components?blocks');

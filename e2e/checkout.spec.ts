@@ -25,7 +25,7 @@ test.use({ permissions: ['geolocation'], geolocation: { latitude: 25.2048, longi
 
 const homes = { en: ['Dubai', 'Jumeirah'], ar: ['دبي', 'جميرا'] };
 
-/** Fills in the form that is open. A customer's e-mail address is known. */
+/** Fills in the open address form. Customers can't change the e-mail address. */
 async function typeAddress(
   page: Page,
   { t, button, radio }: Pick<Awaited<ReturnType<typeof openCheckout>>, 't' | 'button' | 'radio'>,
@@ -66,7 +66,7 @@ for (const [language, isCustomer] of [
     await expect(checkout.cash).toBeDisabled();
     await button(t.COD_Information).click();
     await expect(page.getByRole('alert')).toContainText('AED 10.00');
-    await button(t.cancel).click({ position: { x: 5, y: 5 } }); // Beside the bubble, wherever that is.
+    await button(t.cancel).click({ position: { x: 5, y: 5 } }); // A corner that the bubble never covers.
     await button(t.add_you_adress).click();
     const guest = isCustomer ? undefined : { name: 'Noor Saleh', email: noor };
     await typeAddress(page, checkout, { language, street: 'Beach Road', ...guest });
@@ -384,10 +384,10 @@ test("a guest's checkout waits without an error for delivery areas that take eig
 });
 
 for (const [what, path] of [
-  ['a page that did not open', 'address-locations'],
-  ['a checkout that the shop did not accept', 'estimate-shipping-methods'],
+  ['a checkout whose delivery areas failed to load', 'address-locations'],
+  ['a checkout whose delivery methods failed to load', 'estimate-shipping-methods'],
 ]) {
-  test(`${what} is tried again when the network returns`, async ({ page, sandbox, context }) => {
+  test(`${what} loads them again when the network returns`, async ({ page, sandbox, context }) => {
     await sandbox.fault({ path, status: 500 });
     const checkout = await openCheckout(page, sandbox);
     const failure = page.getByText(checkout.t.something_went_wrong).filter({ visible: true });

@@ -1,7 +1,7 @@
 import { openApp, expect, pauseBetweenPresses, test, texts, type Page } from './app';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-/** The text of the information page in front, which stands in a frame of its own. */
+/** The text of the information page in front. The app shows it in a frame. */
 const content = (page: Page) => page.frameLocator('iframe:visible');
 
 const languages = [
@@ -92,7 +92,10 @@ test('an information page that fails to load can be loaded again', async ({ page
 for (const { language } of languages) {
   const t = texts[language];
 
-  test(`a shopper writes to customer service, "${language}"`, async ({ page, sandbox }) => {
+  test(`the contact form shows invalid and refused values, and can be sent once they are corrected, "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
     await openApp(page, { language });
     await page.getByRole('tab', { name: t.myMirel }).click();
     await page.getByRole('button', { name: t.customer_service }).click();

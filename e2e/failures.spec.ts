@@ -87,7 +87,8 @@ test('scripts that failed to load are loaded again when the network is back, eve
   const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('/others-'));
   await openApp(page, {});
   await failed;
-  // Waits until the app has preloaded its main pages: these requests can fail at the moment when the network returns.
+  // Waits until the app has preloaded its main pages. Otherwise a preload could fail at the moment when the network
+  // returns, and the test with it.
   await expect.poll(() => scripts.join()).toContain('/ProductDetailsPage-');
   await page.unrouteAll();
   await SECOND_TRIES['the network is back'](page);
@@ -102,8 +103,8 @@ test('scripts that failed to load are loaded again when the network is back, eve
 });
 
 /**
- * Simulates a release that has removed the scripts of a page: requests for them get `answer`. Collects the starts of
- * the app.
+ * Simulates a new release that has removed some scripts: requests for them get `answer` until `end` is called. `starts`
+ * lists the later starts of the app.
  */
 async function release(page: Page, missing: string, answer: Parameters<Route['fulfill']>[0]) {
   const starts: string[] = [];
@@ -167,7 +168,7 @@ test("a missing script doesn't restart the app while an order is being placed", 
   expect(starts).toEqual([]);
 });
 
-/** Breaks a part of the page: creating this element, or setting this role, throws an error so many times. */
+/** Breaks a part of the page: creating this element, or setting this role, throws an error `times` times. */
 const refuse = (page: Page, part: { element?: string; role?: string; times: number }) =>
   page.addInitScript(({ element, role, times }) => {
     let left = times;

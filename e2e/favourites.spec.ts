@@ -61,7 +61,7 @@ test('a favourite with shades or sizes moves to the basket only after one is cho
   await expect(shown.nameOf(soldOut)).toBeVisible();
   const before = await sandbox.favourites(layla);
 
-  // Closing the sheet cancels the move: the size that is chosen afterwards doesn't go into the bag.
+  // Closing the sheet cancels the move: the size that is chosen afterwards doesn't go into the basket.
   await shown.moveToBag.nth(1).click();
   await expect(page.getByRole('heading', { name: t.selectcolor })).toBeVisible();
   await page.keyboard.press('Escape');

@@ -177,7 +177,7 @@ test('several categories are applied with one press, and stay ticked if the requ
   await expect(boxes.last()).not.toBeChecked();
 });
 
-test('a size with a cup replaces the selected one, and a letter size can be selected at the same time', async ({
+test('selecting a size with a cup, such as 34B, deselects the one before, but not a size such as M', async ({
   page,
 }) => {
   await page.goto('/components');

@@ -31,7 +31,7 @@ for (const language of ['en', 'ar'] as const) {
     baseURL,
     context,
   }) => {
-    await context.grantPermissions(['geolocation']); // The page of the stores would ask for it.
+    await context.grantPermissions(['geolocation']); // Otherwise the page of the stores opens a dialog.
     const blocks = pageAt('all-blocks', { market: 'egy', language, origin: baseURL! });
     await sandbox.fault({ path: 'page=front', body: { blocks } });
     await openApp(page, { market: 'egy', language });
@@ -81,7 +81,7 @@ test("the top of the home page doesn't wait for personalised campaigns, and the 
   sandbox,
 }) => {
   await sandbox.fault({ path: 'personalisation', delay: 60_000 });
-  // Only the test moves the clock, by less than the time after which the page goes on without its campaigns.
+  // Only the test moves the clock, and by less than the home page waits for its campaigns.
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 60_000);
   await openApp(page, {});

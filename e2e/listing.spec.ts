@@ -4,10 +4,10 @@ import { openApp, expect, pauseBetweenPresses, test, texts, type Page } from './
 
 const link = (id: number) => `mirelZove://listing?id=${id}`;
 
-/** For a page that is opened on a busy machine. */
+/** A longer time-out, because a busy machine opens pages slowly. */
 const LATE = { timeout: 20_000 };
 
-/** Screens below the one in front stay in the page. */
+/** Selects only visible elements, because the screens below the one in front stay in the page. */
 const seen = { visible: true };
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).filter(seen);
 const tiles = (page: Page) => page.getByTestId(/^brsd_product_title\d+$/).filter(seen);

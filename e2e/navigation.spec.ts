@@ -45,7 +45,7 @@ for (const language of ['en', 'ar'] as const) {
 }
 
 test('pages slide in, but not for shoppers who prefer reduced motion', async ({ page }) => {
-  /** How many pages have begun to slide: no other element with an animation is placed absolutely. */
+  /** How many pages have begun to slide in. Only pages have both an animation and an absolute position. */
   const slid = () => page.evaluate(() => Number(document.documentElement.dataset.slid ?? 0));
   await page.addInitScript(() =>
     addEventListener('animationstart', ({ target }) => {

@@ -207,7 +207,7 @@ for (const [language, market] of [
     ).toHaveText('1');
     await back.click();
     await pauseBetweenPresses(page);
-    // The phone's back button does the same as the page's own.
+    // The phone's back button does the same as the button on the page.
     await (language === 'en' ? button(t.continue_shopping).click() : page.goBack());
     await sandbox.shows('Discover');
     await expect(basket).toContainText('1');
@@ -228,7 +228,8 @@ test('an order by BenefitPay is paid on a separate page after it has been placed
   await payment.getByRole('button', { name: 'Pay' }).click();
   await expect(payment.getByText('Paid')).toBeVisible();
   await page.getByTestId('OrderConfirmationAccordion').click();
-  await expect(
-    page.getByTestId('brsd_orderconf_confimation_payment_method_right_label'), // The shop's own list says "Benefit Pay".
-  ).toHaveText(t.benefitpay_title);
+  // The app has its own name for the method. In the shop's list it is "Benefit Pay".
+  await expect(page.getByTestId('brsd_orderconf_confimation_payment_method_right_label')).toHaveText(
+    t.benefitpay_title,
+  );
 });

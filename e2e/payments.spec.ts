@@ -72,7 +72,7 @@ for (const [type, markets, card] of ways) {
         await expect(complete).toBeEnabled();
         const total = await checkout.total.textContent();
 
-        // BenefitPay is paid after the order: only the shop can refuse it.
+        // With BenefitPay the order is placed before the payment, so only the shop can refuse it.
         const hasPage = type !== 'benefitpay';
         if (!hasPage)
           await sandbox.fault({ path: 'order$', status: 400, body: { message: 'No.' }, times: 1 });

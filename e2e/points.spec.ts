@@ -12,7 +12,7 @@ for (const language of ['en', 'ar'] as const) {
     });
     await expect(page.getByTestId('orvi_points_expiry')).toContainText('250');
     const input = page.getByTestId('orvi_points_input');
-    await expect(input).toHaveValue('5650'); // 98 for the bag and 15 for its delivery, at 50 points each.
+    await expect(input).toHaveValue('5650'); // 113 dirhams with the delivery, at 50 points for each
     await input.fill('6000');
     await expect(page.getByRole('alert')).toContainText(`${t.you_can_use_maximum} 5650`);
     await radio(t.click_and_collect).click();

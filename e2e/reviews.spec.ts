@@ -37,7 +37,7 @@ function list(page: Page, language: Language = 'en') {
   };
 }
 
-/** Chooses an option of a filter, which opens a sheet of its own. */
+/** Opens the sheet of a filter, and chooses an option in it. */
 async function choose(page: Page, id: string, option: string | RegExp) {
   await page.getByTestId(`brsd_review_${id}`).click();
   await page.getByRole('radio', { name: option }).click();

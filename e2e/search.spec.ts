@@ -192,11 +192,11 @@ const reported = async (sandbox: { events: () => Promise<{ data: unknown }[]> },
   (await sandbox.events()).filter(({ data }) => (data as { event?: string }).event === name).length;
 
 for (const [what, fault] of [
-  ['settings that do not exist', { path: 'search-settings', status: 404 }],
-  ['a search that is refused', { path: 'queries', status: 500 }],
-  ['a search that answers nonsense', { path: 'queries', body: {} }],
+  ['the search settings are missing', { path: 'search-settings', status: 404 }],
+  ['the search request fails', { path: 'queries', status: 500 }],
+  ['the response to a search is invalid', { path: 'queries', body: {} }],
 ] as const) {
-  test(`${what}: an error is shown, and the search can be repeated`, async ({ page, sandbox }) => {
+  test(`if ${what}, an error is shown, and the search can be repeated`, async ({ page, sandbox }) => {
     const { say, box, button, titles, suggestions, openSearch } = shopper(page);
     const nothing = page.getByRole('heading', { name: say.no_matching_items });
     await sandbox.fault(fault);
@@ -339,7 +339,7 @@ test('a spoken phrase is searched for once the shopper pauses', async ({ page })
   await expect(page.getByText('Searches for "lip balm"')).toBeVisible();
 });
 
-test('adding a product from the search is reported with the page below the search', async ({
+test('adding a product from the search is reported with the name of the page below the search', async ({
   page,
   sandbox,
 }) => {

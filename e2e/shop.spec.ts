@@ -11,7 +11,7 @@ function shopper(page: Page, language: Language = 'en') {
   const say = texts[language];
   const seen = { visible: true };
   const heading = (name: string) => page.getByRole('heading', { name, exact: true }).filter(seen).first();
-  /** Scrolls down to an element, which is only rendered near the window, and presses it. */
+  /** Scrolls down to an element and presses it. Elements are only rendered when they are near the window. */
   async function open(role: 'link' | 'button', name: string | RegExp) {
     const target = page.getByRole(role, { name, exact: true }).filter(seen).first();
     await page.mouse.move(195, 600);

@@ -9,7 +9,7 @@ const { id: orderId, number } = firstOrders({ id: 1, email: layla }).findLast(
   ({ market }) => market === 'are',
 )!;
 
-/** For each page, the requests that it needs, and a text that it shows even if all others fail. */
+/** For each page, the requests that it needs, and a text that it shows even if all other requests fail. */
 const PAGES: [route: RouteName, needs: string, shows: string, params?: object][] = [
   ['Discover', 'page=front', 'The season of roses'],
   ['Shop', 'page/advanced', 'A scent for every evening'],

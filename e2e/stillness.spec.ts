@@ -83,7 +83,7 @@ test('on a slow network, buttons, links and headings do not move while the rest 
     .filter(inFront)
     .last();
   await add.scrollIntoViewIfNeeded();
-  await page.evaluate(() => moves.splice(0)); // It was this test that scrolled.
+  await page.evaluate(() => moves.splice(0)); // Forgets the moves by the test's own scrolling.
   await add.click();
   await tab(texts.en.basket).click();
   await expectStill('the basket with a product that was just added');

@@ -28,7 +28,7 @@ function finder(page: Page, language: 'en' | 'ar' = 'en') {
   };
 }
 
-/** The stores that analytics received, each with the screen. */
+/** The selected stores that analytics has received, each with the name of the screen. */
 const selected = async (sandbox: Sandbox) =>
   (await sandbox.events()).flatMap(({ data }) => {
     const { event, parameters } = data as { event?: string; parameters?: Record<string, string> };
@@ -60,7 +60,7 @@ for (const [language, market, here, near, typed, place, there] of [
       .split(/ ?[,/] ?/)
       .filter(Boolean)
       .map(leftToRight);
-    await test.step('The list leads to the details', async () => {
+    await test.step('A press in the list opens the details of the store', async () => {
       await names.first().click();
       await expect(numbers).toHaveText(phones);
       await expect(hours).toHaveCount(7);
@@ -71,7 +71,7 @@ for (const [language, market, here, near, typed, place, there] of [
       await page.goBack();
     });
 
-    await test.step('The map shows the same', async () => {
+    await test.step('The map shows the same store', async () => {
       await page.getByRole('tab', { name: t.map_view }).click();
       await button(there).click();
       await expect(card).toContainText(there);
