@@ -25,8 +25,8 @@ const LAYERS = [
   'domain',
 ];
 /**
- * The services. One that needs something from a service above it dispatches an action, emits an event, or gets it as a
- * parameter.
+ * The services. A service can't import from those above it. Instead it dispatches an action, emits an event, or gets what
+ * it needs as a parameter.
  */
 const SERVICES = [
   'app',
@@ -108,8 +108,7 @@ export default [
   { files: ['**/*.test.*'], rules: { 'import/no-restricted-paths': 'off' } },
   {
     files: ['e2e/**', '**/*.spec.ts'],
-    // Playwright demands an object pattern as the first parameter of each fixture, also of one that uses no other
-    // fixture.
+    // Playwright requires an object pattern as the first parameter of each fixture, even if it is empty.
     rules: { 'no-empty-pattern': ['error', { allowObjectPatternsAsParameters: true }] },
   },
   {

@@ -1,8 +1,8 @@
 import { defineConfig } from '@playwright/test';
 
 /**
- * Projects that refuse a build which is missing or out of date, before the tests that need it. A global setup can't do
- * this: it doesn't know which tests were chosen.
+ * Projects that check the builds before the tests that need them. A global setup can't do this: it doesn't know which
+ * tests were chosen.
  */
 const builds = { testDir: 'scripts', testMatch: 'build.spec.ts', retries: 0, use: { trace: 'off' } } as const;
 

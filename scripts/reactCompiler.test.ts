@@ -11,7 +11,7 @@ test.each([
   ['web', 'home/layla/mirel', later],
   ['web', 'screens/search/mirel', later],
   ['android', 'home/layla/mirel', [...later, ...ofHomePage]],
-])('React Compiler compiles the right files for %s in the folder /%s', (platform, folder, expected) => {
+])('React Compiler compiles the right files for %s if the code is in /%s', (platform, folder, expected) => {
   const disk = mkdtempSync(join(tmpdir(), 'checkout-'));
   onTestFinished(() => rmSync(disk, { recursive: true }));
   const root = join(disk, folder);

@@ -3,7 +3,7 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { withoutSettings } from './metro/checkSettings.js';
 
-/** Environment variables that make the Expo tools quiet and work without an account. */
+/** The environment for Expo's tools: with it they print less, and work without an account. */
 export const quiet = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
 
 /** The same for tests and measurements, which reach only the sandbox. */

@@ -28,10 +28,10 @@ beforeEach(empty);
 
 type Loaders = Record<string, (module: { exports: unknown }) => void>;
 const { _extensions: loaders } = nodeModule as unknown as { _extensions: Loaders };
-// Imported pictures are URLs.
+// In the app an imported picture is a URL. Here it is only the file's extension.
 for (const kind of ['.png', '.jpg']) loaders[kind] = (module) => void (module.exports = kind);
 
-/** Measures nothing: there is no layout. */
+/** Never reports a size, because Node has no layout. */
 globalThis.ResizeObserver = class {
   observe() {}
   unobserve() {}

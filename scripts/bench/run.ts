@@ -156,7 +156,8 @@ async function measureApp({ page, phone }: Phone) {
 }
 
 /**
- * Scrolls the home page on two visits: once the work that follows the start is done, and as soon as the page is shown.
+ * Scrolls the home page on two visits: first when the app has finished the work that follows the start, then as soon as
+ * the page is shown.
  */
 async function measureHomePage(browser: Browser, baseURL: string): Promise<Figures> {
   const figures: Figures = {};

@@ -91,7 +91,7 @@ export function watch() {
       longestTask,
     }),
 
-    /** Compressed bytes of code, texts and fonts that were downloaded until then. */
+    /** The compressed bytes that were downloaded until then, except the back end's responses and pictures. */
     loaded: async (until: Promise<number>) => {
       const end = await until;
       return [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')]

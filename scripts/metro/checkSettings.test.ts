@@ -15,8 +15,8 @@ const complete = { NODE_ENV: 'production', ...Object.fromEntries(forShoppers.map
 
 test.each([
   ['has no settings', { NODE_ENV: 'production' }],
-  ['has all for shoppers, none for tests', complete],
-  ['is made while developing', { NODE_ENV: 'development', EXPO_PUBLIC_GATEWAY_PROD: 'set' }],
+  ['has all settings for shoppers and none for tests', complete],
+  ['is made for development', { NODE_ENV: 'development', EXPO_PUBLIC_GATEWAY_PROD: 'set' }],
 ])("a build that %s isn't stopped", (_, env) => expect(() => checkSettings(env)).not.toThrow());
 
 test.each(['EXPO_PUBLIC_PASSPHRASE', 'EXPO_PUBLIC_GOOGLE_KEY_ANDROID', 'GOOGLE_SERVICES_FILE'])(

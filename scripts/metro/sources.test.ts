@@ -37,11 +37,11 @@ afterEach(() => {
 });
 
 test.each([
-  ['written again as it was', 'App.tsx', 'before', undefined],
-  ['changed', 'App.tsx', 'after', outOfDate],
-  ['changed, which is no part of the app', 'App.test.tsx', 'after', undefined],
-  ['changed, which phones have no use for', 'public/index.html', 'after', undefined],
-])('tests learn whether a build for phones is out of date after a file was %s', (_, file, text, fault) => {
+  ['up to date after a file was written again without a change', 'App.tsx', 'before', undefined],
+  ['out of date after a file of the app has changed', 'App.tsx', 'after', outOfDate],
+  ['up to date after a test has changed', 'App.test.tsx', 'after', undefined],
+  ['up to date after a file for browsers has changed', 'public/index.html', 'after', undefined],
+])('a build for phones is %s', (_, file, text, fault) => {
   build('android');
   write(file, text, 0);
   expect(faultOfBuild('android')).toBe(fault);
