@@ -10,7 +10,7 @@ import { TryAgain } from './notices/TryAgain';
 
 /** The state of data that a screen has requested. */
 export interface Load<Content> {
-  /** Undefined until the first response. It is kept while newer data is loading, and when that fails. */
+  /** Undefined until the first response. It is kept while the data is loaded again, even if that request fails. */
   content?: Content;
   isLoading: boolean;
   hasFailed: boolean;

@@ -1,11 +1,11 @@
 import { startTransition, useEffect, useState } from 'react';
 
-/** True until the first page is rendered. No press has opened that page, so it is rendered with its content at once. */
+/** True until the app's first page is rendered. No press has opened it, so it is rendered with its content at once. */
 let isStarting = true;
 
 /**
- * Turns true after the first render of a page. Until then the page leaves out its content, so that the press that opens the
- * page has an effect at once. The content is then rendered in a transition, which doesn't block the page.
+ * Turns true after the first render of a page. Until then the page leaves out its content, so that it appears immediately
+ * after the press that opens it. The content is then rendered in a transition, which doesn't block the page.
  * `useDeferredValue` would have to wait for all other transitions.
  */
 export function useHasRendered() {

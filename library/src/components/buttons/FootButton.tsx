@@ -4,7 +4,7 @@ import { PrimaryButton } from './PrimaryButton';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 
-/** The main button of a page, which stays visible below its content. */
+/** The main button at the bottom of a page. It stays visible when the page is scrolled. */
 export const FootButton = ({
   children,
   ...button

@@ -4,9 +4,9 @@ import { SLPImages } from './SLPImages';
 
 export interface FilterActions {
   openFilters: () => void;
-  /** Opens the departments or categories. Without it their button is missing. */
+  /** Opens the departments or categories. If it isn't given, there is no button for them. */
   openDepartments?: () => void;
-  /** The label of that button. */
+  /** The label of the button that opens them. */
   departmentsLabel?: string;
 }
 

@@ -25,9 +25,9 @@ import type { useListing } from './useListing';
 
 interface Props extends TileActions, FilterActions {
   list: ReturnType<typeof useListing>;
-  /** Set for search results. */
+  /** Set for search results and the products of a brand. If there are none, a message contains this text. */
   searchText?: string;
-  /** A link after the chips removes all filters. On the page of a brand it keeps the price filter. */
+  /** A link after the chips removes all filters. */
   hasClearAll?: boolean;
   /** Hides the filter bar while there are no products. */
   hideCategoriesWhileEmpty?: boolean;

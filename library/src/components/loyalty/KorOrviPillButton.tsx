@@ -9,7 +9,7 @@ import { gradient } from './gradient';
 
 interface Props {
   label: string;
-  /** A figure immediately before the label. */
+  /** A number immediately before the label. */
   numbers?: string | number;
   onPress: () => void;
   /** True: white with a coloured border. False: filled. By default the pill is translucent. */

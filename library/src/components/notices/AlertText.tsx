@@ -3,7 +3,7 @@ import { useAnnouncement } from '../../platform/accessibility';
 import { BodyText_12 } from '../../theme/text';
 
 interface Props extends Omit<ComponentProps<typeof BodyText_12>, 'children' | 'role'> {
-  /** Nothing is shown without one. */
+  /** Without a text, nothing is shown. */
   text?: string;
   /** What screen readers on phones say in place of the text. */
   spoken?: string;

@@ -41,7 +41,7 @@ interface Props {
   onCard: (card?: TypedCard) => void;
 }
 
-/** The form for a new card. What is typed is kept here and given to `onCard` only. */
+/** The form for a new card. The typed card is kept only in this component, and passed only to `onCard`. */
 export function KorCardInput({ onCard }: Props) {
   const market: Partial<MarketConfig> = useAppSelector(getMarketConfig) ?? {};
   const isGuest = useAppSelector(isGuestUser);

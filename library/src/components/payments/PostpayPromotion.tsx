@@ -14,7 +14,7 @@ import { BodyText_11 } from '../../theme/text';
 import { useLoad } from '../useLoad';
 import { InstalmentOffer } from './InstalmentOffer';
 
-/** Leads to the provider's own site. */
+/** A link to the provider's own site. */
 const ProviderLink = () => (
   <BodyText_11 role="link" onPress={() => void openLink(api_environments.postpay)} style={styles.link}>
     {t('postpay')}

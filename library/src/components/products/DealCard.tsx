@@ -15,7 +15,7 @@ interface Props {
   onPress: (product: CarouselProduct) => void;
 }
 
-/** Without the currency and with two decimals in every market, to fit into the badge. */
+/** A price that fits into the badge: without the currency, and with two decimals in every market. */
 const short = (amount: Amount = 0) => Math.abs(parseInput(amount)).toFixed(2);
 
 function Roundel({ original_price, final_price }: CarouselProduct) {

@@ -11,7 +11,7 @@ interface Props {
   avgRating?: number;
   /** The number of ratings, in brackets after the stars. */
   totalRatings?: number | string;
-  /** On a product tile. */
+  /** Smaller, such as on a product tile. */
   isSmall?: boolean;
   /** Set inside a button or link: screen readers then say the rating as a part of its name. */
   isInButton?: boolean;

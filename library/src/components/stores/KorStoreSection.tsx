@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
   mark: { width: MARK, height: MARK },
   chevron: { width: ofWidth(4), height: ofWidth(4) },
   up: { transform: [{ rotate: '180deg' }] },
-  // Under the logo.
+  // Aligned with the logo above.
   facts: { paddingStart: GUTTER + MARK + ofWidth(3), paddingEnd: GUTTER, paddingBottom: ofHeight(1.8) },
 });
