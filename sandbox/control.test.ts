@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { development } from '../src/config/development';
 import { createSandbox } from './app';
 
-test('a fault changes only matching requests, as many times as set, and a reset removes it', async () => {
+test('a fault changes only the responses to matching requests, as many times as set, and a reset removes it', async () => {
   const sandbox = createSandbox();
   const post = (path: string, body: unknown = {}) =>
     sandbox.request(path, { method: 'POST', body: JSON.stringify(body) });
@@ -39,8 +39,13 @@ test.each([
   [200, 'a page of the sandbox at its address for phones', '192.168.1.10:4000', 'http://192.168.1.10:4000'],
   [403, 'a page of another site', 'localhost:4000', 'https://example.com'],
   [403, 'a page in a sandboxed frame', 'localhost:4000', 'null'],
-  [403, 'DNS rebinding without an origin', 'rebound.example.com:4000'],
-  [403, 'DNS rebinding with an origin', 'rebound.example.com:4000', 'http://rebound.example.com:4000'],
+  [403, 'a page that uses DNS rebinding, without an Origin header', 'rebound.example.com:4000'],
+  [
+    403,
+    'a page that uses DNS rebinding, with an Origin header',
+    'rebound.example.com:4000',
+    'http://rebound.example.com:4000',
+  ],
 ])('the control endpoints return %i to %s', async (status, _, host, origin = '') => {
   const headers = origin ? { origin } : undefined;
   const answer = await createSandbox().request(`http://${host}/_sandbox/requests`, { headers });

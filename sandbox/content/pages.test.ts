@@ -45,7 +45,7 @@ test.each(['en', 'ar'])('all pictures and linked pages of the home page exist (%
   expect(missing).toEqual([]);
 });
 
-test.each(['en', 'ar'])('every page and list that links can lead to exists (%s)', async (language) => {
+test.each(['en', 'ar'])('every page and list that links lead to exists (%s)', async (language) => {
   const links = new Set(['/rest/v1/page/advanced?page=front', '/rest/v1/category/all']);
   const missing = [];
   for (const link of links) {

@@ -30,7 +30,7 @@ test.each<
   ],
   ["a guest's order", `PUT rest/are_en/V1/guest-carts/${cart}/order`, undefined, undefined, []],
   [
-    "a guest's order at the path and with the token of a customer's",
+    "a guest's order with the path and the token of a customer's order",
     `PUT are_en/rest/V1/guest-carts/${cart}/order`,
     undefined,
     'Bearer 1a',

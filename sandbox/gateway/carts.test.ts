@@ -179,7 +179,7 @@ test.each([
   ['SCENT15', [first, oneCity], undefined],
   ['GLOWGIFT', [first], 'does not apply'],
   ['GLOWGIFT', [withCouponGift], undefined],
-  [staffCards[0].code, [first], "isn't valid"], // a guest's
+  [staffCards[0].code, [first], "isn't valid"], // The cart is a guest's.
 ])('a coupon code is accepted, or refused with the reason: %s', async (code, bought, reason) => {
   const { id, add, whole } = await guestCart();
   for (const { sku } of bought) await add(sku, 1);
@@ -191,7 +191,7 @@ test.each([
   else expect(cartTotal.discount_amount).toBeLessThan(0);
 });
 
-test('a staff card gives no discount on excluded products, and each line says whether it applies', async () => {
+test('a staff card gives no discount on excluded products, and each line says whether the card applies', async () => {
   const skus = [first.sku, showcase.withGift.sku];
   const lines = skus.map((sku) => ({ sku, qty: 1 }));
   await call('POST', '/_sandbox/carts', { market: 'kwt', customer: 'layla@example.com', lines });

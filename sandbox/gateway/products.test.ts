@@ -27,13 +27,19 @@ const [capital, manama] = locations.bhr;
 const all = ['STANDARD', 'SAMEDAY', 'EXPRESS'];
 const { plain, oneCity, soldOut } = showcase;
 test.each([
-  ['anywhere', 'are', plain, undefined, all],
-  ['in the first city', 'are', plain, [marina.id, dubai.id], all],
-  ['in the second city', 'are', plain, [reem.id, reem.parent], ['STANDARD', 'SAMEDAY']],
-  ['from one city to another', 'are', oneCity, [reem.id, reem.parent], []],
-  ['to the islands', 'are', plain, [island.id, island.parent], undefined],
-  ['once it is sold out', 'are', soldOut, undefined, []],
-  ['in Bahrain, which names the area last', 'bhr', plain, [capital.id, manama.id], ['STANDARD', 'EXPRESS']],
+  ['to an unknown address', 'are', plain, undefined, all],
+  ['to the first city', 'are', plain, [marina.id, dubai.id], all],
+  ['to the second city', 'are', plain, [reem.id, reem.parent], ['STANDARD', 'SAMEDAY']],
+  ['that is delivered only in the first city, to the second', 'are', oneCity, [reem.id, reem.parent], []],
+  ['to an area without delivery', 'are', plain, [island.id, island.parent], undefined],
+  ['that is sold out', 'are', soldOut, undefined, []],
+  [
+    "to Bahrain, with the area in the city's field",
+    'bhr',
+    plain,
+    [capital.id, manama.id],
+    ['STANDARD', 'EXPRESS'],
+  ],
 ])('lists the methods that can deliver a product %s', async (_, market, { sku }, place, expected) => {
   const segments = ['area', 'address_city_segment'];
   const address = {

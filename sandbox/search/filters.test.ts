@@ -13,13 +13,13 @@ test.each<[string, Narrowing]>([
   ['bcd', { filters: 'stock>0 ' }],
   ['b', { filters: 'stock>0 AND (kinds:"Bath & body")' }],
   ['c', { filters: '(stock>0) AND stock: 3' }],
-  // Two ranges of a brand's list: OR binds closer than AND.
+  // Two price ranges, without brackets: OR binds closer than AND.
   ['bd', { filters: 'stock>0 AND price.en:4 TO 10 OR price.en:40 TO 45' }],
   ['cd', { filters: 'NOT brand:mirel AND stock > 0' }],
   ['ab', { facetFilters: [['brand:MIREL']] }],
   ['b', { facetFilters: [['kinds:Bath & body', 'kinds:Men'], 'stock:2'] }],
   ['c', { numericFilters: ['price.en > 10', 'price.en <= 15'] }],
-])('the filter keeps the records %s', (ids, narrowing) => {
+])('only the records %s match the filter %j', (ids, narrowing) => {
   expect(
     filterRecords(records, narrowing)
       .map(({ id }) => id)
