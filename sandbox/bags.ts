@@ -28,7 +28,7 @@ const everyNote: [product: Product, qty: number][] = [
 
 interface CartRequest {
   market?: MarketCode;
-  /** The e-mail address of the cart's customer. Without one it is a guest's cart. */
+  /** The e-mail address of the cart's customer; undefined for a guest's cart. */
   customer?: string;
   lines?: { sku: string; qty: number }[];
   coupon?: string;

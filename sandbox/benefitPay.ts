@@ -15,7 +15,7 @@ export const benefitPayKeys = {
 /** The part of the total that loyalty points have not paid. */
 const amountOf = ({ total, points }: Order) => (total - points.paid).toFixed(3);
 
-/** The order that a payment URL names. All its parameters must be valid. */
+/** The order that a payment URL names. All parameters of the URL must be valid. */
 function orderMeant(c: RequestContext) {
   const { merchantId, appId, API_SECRET, referenceNumber, transactionAmount } = c.req.query();
   const { benefit_pay_merchant_id, benefit_pay_app_id, benefit_pay_secret_key } = benefitPayKeys;

@@ -15,8 +15,8 @@ import { createWorld, type Fault, type SandboxEnv } from './world';
 const thisMachine = ['localhost', '127.0.0.1', '[::1]'];
 
 /**
- * The log contains what shoppers typed, so pages of other origins can't read it. The host check prevents DNS
- * rebinding: only "localhost" and IP addresses are accepted.
+ * The recorded requests contain what shoppers typed, so pages of other web sites can't read them. The host check prevents
+ * DNS rebinding: only "localhost" and IP addresses are accepted.
  */
 const ownPagesOnly = createMiddleware<SandboxEnv>(async (c, next) => {
   const { hostname } = new URL(c.req.url);
@@ -28,7 +28,10 @@ const ownPagesOnly = createMiddleware<SandboxEnv>(async (c, next) => {
   await next();
 });
 
-/** A sandbox that phones can reach keeps its log from the rest of the network, unless `OPEN_CONTROL` is set. */
+/**
+ * Refuses requests from other machines, unless `OPEN_CONTROL` is set: if a phone can reach the sandbox, the rest of the
+ * network can, too.
+ */
 const ownRequestsOnly = createMiddleware<SandboxEnv>(async (c, next) => {
   const { remoteAddress, localAddress } = c.env?.incoming?.socket ?? {};
   // A connection within this machine has the same address at both ends.
@@ -57,7 +60,6 @@ export const control = new Hono<SandboxEnv>()
     c.var.world.requests = [];
     return c.body(null, 204);
   })
-  /** How requests differed from what the shop expects. */
   .get('/differences', (c) => c.json(c.var.world.differences))
   .get('/events', (c) => c.json(c.var.world.events))
   .delete('/events', (c) => {
@@ -120,7 +122,7 @@ async function readBody(request: Request) {
   }
 }
 
-/** Applies the faults that match this request. */
+/** Applies the first fault that matches this request. */
 export const faults = createMiddleware<SandboxEnv>(async (c, next) => {
   if (!c.var.world.faults.length) return next();
   const { pathname, search } = new URL(c.req.url);

@@ -39,7 +39,7 @@ function prove(c: RequestContext, proof: Proof) {
 
 const TITLES: Record<string, string> = { facebook: 'Facebook', google: 'Google', apple: 'Apple' };
 
-/** The redirect URL once an account is chosen. */
+/** The URL to which the service redirects when the shopper chooses this account. */
 function redirectUrlOf(c: RequestContext, service: string, account: Account) {
   const { redirect_uri = 'app://apple', state = '', code_challenge: challenge } = c.req.query();
   const proof = prove(c, { service, account, challenge });

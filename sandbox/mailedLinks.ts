@@ -3,7 +3,10 @@ import { customersOf } from './gateway/customers';
 import { mailWith } from './outbox';
 import type { SandboxEnv } from './world';
 
-/** The pages of the shop's web site that the links in its e-mails open. */
+/**
+ * The pages of the web shop that the app requests to confirm a new account. The link of the e-mail also signs the shopper
+ * in there, so the app then requests the sign-out.
+ */
 export const mailedLinks = new Hono<SandboxEnv>()
   .get('/:language/user/registrationpassword/:customer/:time/:secret', (c) => {
     const mail = mailWith(c, 'activation', c.req.param('secret'));

@@ -15,7 +15,7 @@ const marketPaying = (currency = '') =>
     ),
   ) ?? refuse(400, 'This currency is not supported.', 'currency');
 
-/** The provider's page about paying in instalments. */
+/** A provider's page that explains how the amount is paid in instalments. */
 function instalments(c: RequestContext, name: string, amount: number, parts: number, colour: string) {
   const { language } = shopfrontOf(c);
   const market = marketPaying(c.req.query('currency'));
@@ -51,9 +51,9 @@ function instalments(c: RequestContext, name: string, amount: number, parts: num
   );
 }
 
-/** The pay-later providers. Their requests don't have the shop's headers. */
+/** The pay-later providers. Requests to them don't have the shop's headers: the URL has the language and the currency. */
 export const payLater = new Hono<SandboxEnv>()
-  // Amounts are in the currency's smallest unit: 12345 is 123.45.
+  // Amounts are in the currency's smallest unit: 12345 is 123.45 dirhams.
   .get('/postpay/v1/settings', (c) => {
     if (c.req.query('merchant_id') !== POSTPAY_MERCHANT) refuse(404, 'Unknown merchant.', 'merchant_id');
     const market = marketPaying(c.req.query('currency'));

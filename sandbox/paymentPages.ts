@@ -5,7 +5,7 @@ import { secretId, refuse, shopfrontOf } from './visit';
 import { page } from './webPages';
 import { remember, type SandboxEnv, type RequestContext } from './world';
 
-/** The look of each provider's page. */
+/** The colour of each provider's page. */
 const looks = {
   KNET: '#0a4d8c',
   'Q-PAY': '#8a1538',
@@ -26,9 +26,12 @@ export interface Charge {
   provider: Provider;
   market: MarketCode;
   amount: number;
-  /** Ends the payment, and returns the URL to redirect to. It is called again only if that URL was `OPEN_REFUSAL`. */
+  /**
+   * Ends the payment, and returns where to redirect to: the part of the URL after "/pay/back/". It is called again only if
+   * it returned `OPEN_REFUSAL`.
+   */
   end: (isPaid: boolean) => string;
-  /** The URL that the shopper was redirected to. */
+  /** What `end` has returned; undefined before the payment has ended. */
   result?: string;
 }
 
@@ -68,7 +71,7 @@ const STYLE = `
   output { display: block; margin: 8px 0 32px; font-size: 32px; font-weight: bold; }
   button { width: 100%; margin-bottom: 12px; padding: 16px; border: 1px solid #777; border-radius: 8px; background: #fff; font-size: 17px; }`;
 
-/** The payment pages outside the shop. Their requests don't have the shop's headers. */
+/** The payment pages outside the shop. Requests to them don't have the shop's headers: the URL has the language. */
 export const paymentPages = new Hono<SandboxEnv>()
   // In a browser the app can't read the URL of a frame from another origin. So this page posts its URL to the app's window,
   // together with the name that the app has given the frame.

@@ -7,7 +7,7 @@ import { productLink, promotionLink } from './records';
 import { refuse, shopfrontOf, type Shopfront } from './visit';
 import type { RequestContext } from './world';
 
-/** The products that a campaign recommends. The first of these words that its name contains decides. */
+/** Which products a campaign recommends: the first of these words that the campaign's name contains decides. */
 const strategies: [word: string, selector: string][] = [
   ['KDL', 'deals'],
   ['NEW_IN', 'new'],

@@ -175,7 +175,7 @@ export function productRecord(product: Product, front: Shopfront) {
 export function productDetail(product: Product, front: Shopfront) {
   const { original_price, final_price, ...record } = productRecord(product, front);
   const { currencyDecimal } = MARKET_CONFIG[front.market];
-  // Only this endpoint sends amounts as strings with thousands separators.
+  // In these records, amounts are strings with thousands separators.
   const written = (amount: number) =>
     amount.toLocaleString('en', {
       minimumFractionDigits: currencyDecimal,

@@ -1,6 +1,7 @@
 /**
  * Copies of a response, each with one field that is missing, empty, null or of another type. The back end sends an empty
- * text for a missing value. So readers must read the copies of the kind "empty" like the "missing" one before them.
+ * text for a missing value. So a reader must return the same for the copies of the kind "empty" as for the "missing" one
+ * before them.
  */
 export function* malformedCopiesOf(
   answer: unknown,

@@ -13,7 +13,8 @@ export interface Shopfront {
 }
 
 /**
- * The path may contain the language ("/en/") or the store view ("/kwt_en/"); otherwise the headers decide.
+ * Reads the market and the language from the headers and the path, which may contain the language ("/en/") or the store
+ * view ("/kwt_en/"). If they differ, the header decides on the market, and the path on the language.
  */
 export function shopfrontOf(c: RequestContext): Shopfront {
   const { pathname, origin } = new URL(c.req.url);

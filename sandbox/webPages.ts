@@ -10,7 +10,7 @@ const film = (shown: string[], ...captions: [en: string, ar: string][]) => ({
   captions: captions.map(([en, ar]): Text => ({ en, ar })),
 });
 
-/** Short videos, drawn by the page itself. */
+/** Short videos. The page simulates them with moving pictures. */
 const films: Record<string, ReturnType<typeof film>> = {
   mirelKohl01: film(
     ['colour-story', 'rose-season', 'big-sale'],

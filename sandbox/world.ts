@@ -17,12 +17,12 @@ export interface Fault {
   /** A regular expression for the request body, such as the name of one campaign or the SKU of one product. */
   sent?: string;
   status?: number;
-  /** Milliseconds before the response. */
+  /** Milliseconds to wait before the request is processed or refused. */
   delay?: number;
   body?: unknown;
-  /** The number of times it applies; unlimited when missing. */
+  /** The number of requests that the fault still applies to; undefined for no limit. */
   times?: number;
-  /** Applied after the request was processed: only the response is lost. */
+  /** Whether the request is processed first, so that only its response is lost. */
   isLate?: boolean;
 }
 
@@ -30,7 +30,7 @@ export interface Fault {
 export const createWorld = () => ({
   startedAt: new Date(),
   requests: [] as RequestRecord[],
-  /** How requests differed from what the shop expects. */
+  /** How requests differed from what the shop expects, and which secrets were sent to outside services. */
   differences: [] as string[],
   events: [] as { service: string; name: string; data: unknown }[],
   faults: [] as Fault[],

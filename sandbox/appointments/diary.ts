@@ -60,7 +60,7 @@ const LAYLA = {
   mobile: '501234567',
 };
 
-/** Two of Layla's appointments: with companions, and one whose date of creation is unknown. */
+/** Layla's appointments at the start: one with a companion, and one whose date of creation is unknown. */
 function firstBooked(c: RequestContext): Booked[] {
   const today = c.var.world.startedAt.toISOString().slice(0, 10);
   const [skin, pharmacy] = programmes;
@@ -92,7 +92,7 @@ export const appointmentStateOf = remember((c) => ({
   booked: firstBooked(c),
   /** How many appointments have ever been booked. */
   count: 2,
-  /** What is known of the customers, by their ids. */
+  /** The details that customers gave with their last booking, by customer id. */
   clients: { 1: LAYLA } as Record<number, Booked['client']>,
 }));
 

@@ -20,7 +20,7 @@ import { activityIn, programmes } from './programmes';
 
 const languageOf = (c: RequestContext) => (c.req.query('langcode') === 'ar' ? 'ar' : 'en');
 
-/** The customer whose records are meant; others' are refused. */
+/** The id of the signed-in customer. Requests for another customer's records are refused. */
 function customerMeant(c: RequestContext, id: unknown) {
   const customer = customerByToken(c, c.req.header('ba-authorization'));
   return customer && `${customer.id}` === id ? customer.id : refuseStranger();
@@ -131,7 +131,7 @@ export const appointments = new Hono<SandboxEnv>()
     const chosen = activityIn(program, activity);
     if (!store || !chosen || !isDay(selectedDate)) refuse(400, 'Activity, store and date are required.');
     const free = slotsOf(store, selectedDate).filter((start) => !isTaken(c, store.code, start));
-    // On days without a slot there is no list.
+    // On days without a free slot, the response has no list.
     if (!free.length) return c.json({});
     return c.json({
       return: free.map((start) => ({

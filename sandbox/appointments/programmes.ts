@@ -49,7 +49,6 @@ export const programmes: Programme[] = [
     name: { en: 'Optics', ar: 'البصريات' },
     activities: [activity('eye-test', 30, 'Eye test', 'فحص النظر')],
   },
-  // It begins next season.
   { id: 'MRL-Hear', name: { en: 'Hear', ar: 'السمع' }, activities: [] },
 ];
 

@@ -1,6 +1,6 @@
 type Pair = [en: string, ar: string];
 
-/** What products of one use have in common. The first two texts begin and end the description. */
+/** The texts that products with the same use share. `opening` and `closing` begin and end the description. */
 interface Care {
   opening: Pair;
   closing: Pair;

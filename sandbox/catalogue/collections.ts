@@ -38,7 +38,6 @@ export const collections: Collection[] = [
     products: best(30, ({ prices }) => -prices.are.final),
   },
   {
-    // Named by the editors, but still empty.
     id: '1205',
     slug: 'eid-gifts',
     name: { en: 'Eid gift boxes', ar: 'صناديق هدايا العيد' },

@@ -89,7 +89,7 @@ export function productsOfPromotion(slug: string) {
 }
 
 /**
- * Products that represent a category: of its best-known brands, in different kinds of pack as far as
+ * Products that represent a category: those of popular brands first, and in different kinds of pack as far as
  * possible.
  */
 export function featured(categoryPath: string, count: number) {

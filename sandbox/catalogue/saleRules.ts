@@ -27,6 +27,6 @@ export const goesByExpress = isIn('shop-makeup', 'shop-skincare', 'shop-fragranc
 /** Excluded from staff discounts by the brand. */
 export const refusesStaffCard = isIn('shop-fragrance/women', 'shop-fragrance/men', 'shop-baby/changing');
 
-/** Warnings required by law on the pack. */
+/** These two kinds of products have a warning on the pack, which the law requires. */
 export const isSupplement = isIn('shop-wellness/vitamins', 'shop-wellness/daily', 'shop-wellness/beauty');
 export const isFlammable = isIn('shop-fragrance', 'shop-hair/style/hairsprays', 'shop-bath-body/fresh');

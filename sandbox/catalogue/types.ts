@@ -43,7 +43,7 @@ export type Promotion = { id: string; slug: string; label: Text } & (
 /** A colour or size of a product, with a SKU of its own. */
 export interface Variant {
   sku: string;
-  /** The product's name; where it is sold in several sizes, with this one. */
+  /** The product's name. If the product is sold in several sizes, it ends with this size. */
   title: Text;
   attribute: 'color' | 'size';
   label: Text;

@@ -4,7 +4,7 @@ import type { Shopfront } from '../visit';
 type Pair = [en: string, ar: string];
 
 interface Banner {
-  /** The campaign whose picture it has. */
+  /** The campaign whose picture the banner shows. */
   advertised: string;
   title: Pair;
   text: Pair;

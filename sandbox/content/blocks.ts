@@ -55,7 +55,7 @@ export const slider = (messages: string[], slides: Words[]): Block => ({
 
 export const promo = (content: Words): Block => ({ type: 'promo_block', ...whole, ...worded(content) });
 
-/** A placeholder for the personalisation service: its campaign's name tells what it is filled with. */
+/** A placeholder for the content that the personalisation service returns for this campaign. */
 export const campaign = (name: string, title = ''): Block => ({
   type: 'promo_block',
   ...whole,

@@ -77,7 +77,7 @@ export const home = ({
   campaign('HOME_SUN_BANNER'),
   promo(advert('hair-garden', 'wide')),
   campaign('HOME_PICKED_RECOMMENDATIONS', say('Picked for you', 'اخترناها لك')),
-  // Shown when the personalisation service doesn't answer.
+  // The app shows this carousel only if the personalisation service has returned no recommendations.
   carousel(say('Bestsellers', 'الأكثر مبيعاً'), shelf('bestsellers'), front, {
     text: say('View all', 'عرض الكل'),
     deeplink: linkTo('most-loved'),

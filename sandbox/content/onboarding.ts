@@ -1,7 +1,7 @@
 import type { Shopfront } from '../visit';
 import { pageToolsOf } from './desk';
 
-/** The slides of the first run. */
+/** The slides of the introduction, which the app shows at its first start. */
 export function onboarding(front: Shopfront) {
   const { say, picture } = pageToolsOf(front);
   const slides = [

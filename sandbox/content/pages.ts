@@ -56,7 +56,7 @@ const storyPage =
     ];
   };
 
-/** A department, or a category with a page of its own. The app puts a department's categories below its banners. */
+/** A department, or a category with a page of its own. The app itself adds a department's categories below the slider. */
 const departmentPage =
   (category: Category): Page =>
   ({ say, front, linkTo, listOf, advert, teaser }) => {
@@ -183,7 +183,7 @@ const pages: Record<string, Page> = {
   ...Object.fromEntries(brands.map((brand) => [brand.slug, brandPage(brand)])),
 };
 
-/** Unknown pages have products, too. */
+/** The page for an unknown slug. */
 const landing =
   (slug: string): Page =>
   ({ say, front }) => [
@@ -195,7 +195,7 @@ const landing =
 export const pageAt = (slug: string, front: Shopfront) =>
   (pages[slug] ?? pages[`shop-${slug}`] ?? landing(slug))(pageToolsOf(front));
 
-/** Names of pages: the app finds a department's categories by them. */
+/** The names of pages. By the name of a department's page, the app finds the department's categories. */
 const names: Record<string, Text> = {
   ...Object.fromEntries(categories.filter(hasPage).map((category) => [pageName(category), category.name])),
   ...Object.fromEntries(stories.map(({ slug, title }) => [slug, title])),

@@ -24,7 +24,7 @@ const requests: Requests = {
 };
 
 /**
- * Makes paths to the same place equal. They can differ in the store view, the version, and doubled or missing slashes.
+ * Normalises a path. Paths to the same endpoint can differ in the store view, the version, and doubled or missing slashes.
  */
 const placeOf = (path: string) => placeInGateway(`/gateway/any/${path}`);
 
@@ -44,7 +44,10 @@ const rows = Object.entries(requests).map(([line, shape]) => {
  */
 export const UNCHECKED = { 'x-unchecked': '1' };
 
-/** Refuses requests that differ from what the shop expects, and records how: the app may hide the refusal, or try again. */
+/**
+ * Refuses requests that differ from what the shop expects. Also records the differences, because the app may hide the
+ * refusal or try again.
+ */
 export const contract = createMiddleware<SandboxEnv>(async (c, next) => {
   const { method, path, headers, query, body } = c.var.record;
   const sent = path.replace(/^\/gateway\/\w+\//, '');

@@ -1,8 +1,8 @@
-/** Says how a value differs; nothing when it fits. */
+/** Returns how a value differs from what is expected; an empty list if it does not. */
 type Test = (value: unknown, place: string) => string[];
 
 /**
- * What a value has to be: this very text or number, a list of such values, a record with exactly these fields, or what a
+ * What a value has to be: exactly this text or number, a list of such values, a record with exactly these fields, or what a
  * test says. Types are not converted: "5" is no number.
  */
 export type Shape = Test | string | number | boolean | null | readonly [] | readonly [Shape] | Fields;
@@ -47,13 +47,13 @@ export const missing = is('missing', (value) => value === undefined);
 export const matching = (pattern: RegExp, kind: string) =>
   is(kind, (value) => typeof value === 'string' && pattern.test(value));
 
-/** A record in which other fields may stand, too. */
+/** A record with these fields, which may also have others. */
 export const having =
   (fields: Fields): Test =>
   (value, place) =>
     fieldsOf(value, fields, place, false);
 
-/** Says how the value differs from the shape that is nearest to it. */
+/** One of these shapes. If none fits, the differences are those from the most similar one. */
 export const either =
   (...shapes: Shape[]): Test =>
   (value, place) =>

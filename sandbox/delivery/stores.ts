@@ -11,7 +11,7 @@ export interface Store {
   market: MarketCode;
   name: Text;
   city: number;
-  /** Missing where nobody has entered it. */
+  /** Undefined for a store whose position was never entered. */
   point?: Point;
   phone: string;
   isClosedOnFridays: boolean;
@@ -33,8 +33,8 @@ const sites: Text[] = [
 ];
 
 /**
- * One store in each area of the first two cities, in Saudi Arabia five. The last place of a market is a collection
- * point.
+ * One store in each area of the first two cities, in Saudi Arabia five. In the markets that have collection points, the
+ * last store is one.
  */
 export const stores = places.flatMap(({ id: area, parent, market, name, point }, index) =>
   sites.slice(0, market === 'sau' ? 5 : 1).map((site, place): Store => {

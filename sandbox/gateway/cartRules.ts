@@ -27,7 +27,7 @@ export interface Cart {
   proof?: string;
   /** The loyalty card that gets the points of the order. */
   card?: string;
-  /** The loyalty points that pay a part of it, or all. */
+  /** The loyalty points that pay the order, or a part of it. */
   points?: number;
 }
 

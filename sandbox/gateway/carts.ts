@@ -36,7 +36,7 @@ export const cartsOf = remember(() => ({
   nextLine: 1,
   /** Milliseconds that the merge of two carts takes. */
   mergeTime: 0,
-  /** The carts behind the links of the stores' agents. */
+  /** The SKUs in the carts that the stores' agents have filled for shoppers, by the code in the link to the cart. */
   shared: Object.fromEntries(
     ['agent1', 'agent2', 'agent3'].map((code, index) => [
       code,
@@ -173,8 +173,8 @@ const cartRoutes = (cartOf: (c: RequestContext) => Cart) =>
     });
 
 /**
- * Moves a guest's lines into a customer's cart, up to its limits, and closes the guest's cart. If two merges of the same
- * cart run at the same time, both add the lines.
+ * Moves a guest's lines into a customer's cart, up to the products' limits, and closes the guest's cart. If two merges of
+ * the same cart run at the same time, both add the lines.
  */
 async function mergeCarts(c: RequestContext, number: unknown, to: Cart) {
   const from = cartNumbered(c, number);
@@ -198,7 +198,7 @@ export const carts = new Hono<SandboxEnv>()
   .post('/guest-carts', (c) => c.json(openCart(c, shopfrontOf(c).market).maskedId))
   .route('/guest-carts/:cart', cartRoutes(guestCart))
 
-  // Guests call it as well, with their cart's masked id instead of a token.
+  // Also for guests, who send their cart's masked id instead of a token.
   .post('/carts/mine/items/cartagrregator', async (c) => {
     const token = bearerOf(c);
     const { guestToken } = await bodyOf<'guestToken'>(c);
@@ -218,7 +218,7 @@ export const carts = new Hono<SandboxEnv>()
     await mergeCarts(c, c.req.param('cart'), customerCart(c));
     return c.json(true);
   })
-  // After a sign-in, and on the way to the checkout: merges the carts and returns the result.
+  // The app calls these after a sign-in, and before it opens the checkout.
   .on('POST', ['/cart/sync/Agrregator', '/cart/secheckout/Agrregator'], async (c) => {
     const customer = signedInCustomer(c);
     const front = shopfrontOf(c);

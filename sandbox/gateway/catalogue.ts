@@ -15,7 +15,7 @@ interface CategoryNode {
   include_in_menu: boolean;
 }
 
-/** The app finds these entries by their positions: the departments are the first, the offers the fifth. */
+/** The shop's menu. The app takes the departments from the first entry, whatever its name is. */
 const menu: [id: string, name: Text, deeplink: string][] = [
   ['1', { en: 'Shop by department', ar: 'تسوق حسب القسم' }, '/rest/v1/shop-department'],
   ['2', { en: 'Brands', ar: 'العلامات التجارية' }, '/rest/v1/shop-by-brand'],

@@ -40,14 +40,14 @@ function prepareOrder(c: RequestContext, cart: Cart) {
   };
 }
 
-/** Test cards with another result than a successful payment. */
+/** The test cards that aren't simply accepted. */
 const cards: Partial<Record<string, 'declined' | 'asks' | 'late'>> = {
   '4000000000000002': 'declined',
   '4000000000003220': 'asks',
   '4000000000000119': 'late',
 };
 
-/** The number of the test card that a saved card stands for; empty if the saved card simply pays. */
+/** The number of the test card that a saved card stands for; empty if the saved card is simply accepted. */
 const numberOf = ({ token_details }: { token_details: string }) =>
   Object.keys(cards).find((number) => number.endsWith(JSON.parse(token_details).maskedCC)) ?? '';
 
@@ -55,7 +55,10 @@ const DECLINED = 'Transaction has been declined. Please try again later.';
 /** What remains to pay after loyalty points. */
 const amountOf = (cart: Cart) => priceCart(cart).balance;
 
-/** Takes money for a cart. The returned proof is valid for this cart and amount only, and for the method if there is one. */
+/**
+ * Takes money for a cart, and returns the proof of the payment. It is valid only for this cart and amount and, if `method`
+ * is set, for this payment method.
+ */
 function take(c: RequestContext, cart: Cart, amount: number, how: { proof?: string; method?: string } = {}) {
   const { proof = `pay_${secretId('taken', paymentStateOf(c).taken.size)}`, method } = how;
   paymentStateOf(c).taken.set(proof, { cart: cart.id, amount, method });
@@ -63,8 +66,8 @@ function take(c: RequestContext, cart: Cart, amount: number, how: { proof?: stri
 }
 
 /**
- * The proof of a payment for this cart: the named one or, for providers that keep track of payments themselves, the
- * newest.
+ * The proof of a payment of the cart's current total; undefined without such a payment. Orders that are paid with KNET send
+ * no proof: for them the newest payment counts.
  */
 const proofFor = (c: RequestContext, cart: Cart, proof?: string) =>
   [...paymentStateOf(c).taken].findLast(
@@ -79,7 +82,7 @@ const REFUSED = '?mobile3dstatus=false';
 
 /**
  * Opens a payment page for the cart's current total. It charges the amount that it shows, even if the cart has changed
- * since. The shopper is redirected to the URL that `paid` returns, or to `refused`.
+ * since. The shopper is then redirected to what `paid` returns, or to `refused`.
  */
 function openPaymentPage(
   c: RequestContext,
@@ -93,7 +96,7 @@ function openPaymentPage(
   return openProviderPage(c, { provider, market: cart.market, amount, end });
 }
 
-/** Notes which order the money has paid. */
+/** Records which order was paid with a payment. */
 function spend(c: RequestContext, proof: string, order: number) {
   paymentStateOf(c).taken.get(proof)!.order = order;
   return order;
@@ -171,7 +174,10 @@ function chargeCard(c: RequestContext, cart: Cart, number: string, asks: (page: 
   return answer;
 }
 
-/** A new card. Only the newer card service learns here whether to keep it. The older one learns it with the payment. */
+/**
+ * A new card. For the newer card service, this record also says whether to save the card. For the older one, a later
+ * request does, in the field `udf3`.
+ */
 interface NewCard {
   number?: string;
   is_active_payment_token_enabler?: boolean;

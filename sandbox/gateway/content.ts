@@ -20,6 +20,6 @@ export const content = new Hono<SandboxEnv>()
   .get('/deeplink', (c) =>
     c.json({ deeplink: linkInApp(c.req.query('url') ?? '') ?? refuse(404, 'No such address.', 'url') }),
   )
-  /** The base URLs of other services. */
+  /** The base URL of the appointment service. */
   .get('/utility/url', (c) => c.json({ appointment_url: `${shopfrontOf(c).origin}/bookings` }))
   .get('/getonboarding', (c) => c.json(onboarding(shopfrontOf(c))));

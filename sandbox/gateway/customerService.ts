@@ -9,7 +9,7 @@ type Form = Record<string, string>;
 
 const isOne = (table: object, key: string) => Object.hasOwn(table, key);
 
-/** Whether the form has a reason only in the field for this feedback and type, and one that this field offers. */
+/** Whether only the reason field for this feedback and type is filled, with one of the reasons that it offers. */
 function isConsistent(form: Form) {
   const { feedback, type } = form;
   if (!isOne(FEEDBACKS, feedback) || !isOne(TYPES, type)) return false;

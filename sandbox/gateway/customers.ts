@@ -64,7 +64,7 @@ export const bearerOf = (c: RequestContext) => /^Bearer (.+)$/.exec(c.req.header
 
 export const refuseStranger = () => refuse(401, "The consumer isn't authorized to access %resources.");
 
-/** The customer whose token the request carries; without one it is refused. */
+/** The customer whose token the request has. Requests without a valid token are refused. */
 export const signedInCustomer = (c: RequestContext) => customerByToken(c, bearerOf(c)) ?? refuseStranger();
 
 const texts = {
@@ -83,7 +83,10 @@ const recordOf = (c: RequestContext, { passwords: _, isNew: _new, ...customer }:
   custom_attributes: [...customer.custom_attributes, ...loyaltyAttributes(c, customer)],
 });
 
-/** New addresses get an id, missing ones are deleted, and only the last one marked as default stays so. */
+/**
+ * Replaces the customer's addresses. New ones get an id. If several are marked as default, only the last of them stays the
+ * default.
+ */
 function keepAddresses(c: RequestContext, customer: Customer, sent: Partial<Address>[]) {
   const theirs = customer.addresses.map(({ id }) => id);
   if (sent.some(({ id }) => id && !theirs.includes(id))) refuse(404, 'No such address.', 'addressId');
@@ -143,7 +146,7 @@ const customerAsked = async (c: RequestContext) =>
 const isSafe = (password: string) =>
   password.length >= 8 && [/[a-z]/i, /\d/, /[^a-z\d]/i].every((kind) => kind.test(password));
 
-/** Changes the password, which ends all sessions. */
+/** Changes the password and ends the customer's sessions. Returns false for one of the last four passwords. */
 function renewPassword(c: RequestContext, customer: Customer, password: string) {
   if (customer.passwords.includes(password)) return false;
   customer.passwords = [password, ...customer.passwords].slice(0, 4);

@@ -31,7 +31,7 @@ export function menusOf(front: Shopfront, level: number): Menu[] {
   const step = priceSteps[market];
   const ranges: Record<number, Option> = {};
   return facets.flatMap(({ attribute, key, label, valuesOf }) => {
-    // Options have the same keys in both languages, so that the same list can be requested in the other.
+    // Options have the same keys in both languages, so that the app can request the same list in the other language.
     const optionsOf = (product: Product): Option[] => {
       if (attribute === 'final_price') {
         const end = Math.ceil(product.prices[market].final / step) * step;

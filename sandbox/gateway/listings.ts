@@ -24,7 +24,7 @@ import { menusOf, narrow } from './listingRules';
 interface Listing {
   id: string;
   name: Text;
-  /** Its place in the web shop, without the language. */
+  /** Its path in the web shop, without the language. */
   path: string;
   link: string;
   products: Product[];
@@ -72,7 +72,7 @@ function promotionListing(id: string): Listing | undefined {
   };
 }
 
-/** Banners that the personalisation service fills, by the category above which they stand. */
+/** The campaigns of the personalised banners above lists, by category. */
 const personalised: Record<string, string> = { 'shop-skincare/cleanse': 'HOME_SUN_BANNER' };
 
 /** Departments whose products the app takes from the search index. */
@@ -91,7 +91,7 @@ function indexData({ path, level, products }: Listing, { market, language }: Sho
   };
 }
 
-/** What the tile of a list shows and reports. */
+/** A product of a list: what its tile shows, and its analytics tags. */
 function listedProduct(product: Product, front: Shopfront) {
   const card = productCard(product, front);
   const { market } = front;
@@ -173,9 +173,12 @@ function answer(c: RequestContext, listing: Listing | undefined) {
 }
 
 /**
- * The lists of products. Of note are, as /category/<id>/product-list: 1201 with over 700 products, 1203 with 60,
- * 1204 with 30, 1205 with none; 1028 with a banner and categories below it, 1024 with a personalised banner; 1041
- * and all below it, which the app takes from the search index (in Kuwait and Saudi Arabia from that of both languages).
+ * The lists of products. These categories are useful for tests, as /category/<id>/product-list:
+ *
+ * - 1201 has over 700 products, 1203 has 60, 1204 has 30, and 1205 none.
+ * - 1028 has a banner and subcategories, 1024 a personalised banner.
+ * - For 1041 and its subcategories, the app takes the products from the search index. In Kuwait and Saudi Arabia this is
+ *   the index of both languages.
  */
 export const listings = new Hono<SandboxEnv>()
   .get('/category/:id/product-list', (c) => answer(c, categoryListing(c.req.param('id'))))

@@ -57,8 +57,8 @@ function ownMember(c: RequestContext, id = c.req.param('customer')) {
 }
 
 /**
- * Links a card to the signed-in customer's account. This takes a one-time code, unless the shop itself has named the card
- * for the account.
+ * Links a card to the signed-in customer's account. This needs a one-time code, unless the shop itself suggests this
+ * card to the customer.
  */
 function link(c: RequestContext, card: string, otp: unknown) {
   const customer = signedInCustomer(c);
@@ -87,7 +87,7 @@ interface Redemption {
   payment_method: string;
 }
 
-/** Why these points can't be put on the cart; undefined if they can. */
+/** Why these points can't pay for the cart; undefined if they can. */
 function refusedPoints(cart: Cart, { points: balance }: Member, { redeem_points, currencyCode }: Redemption) {
   const points = Number(redeem_points);
   const { spent } = priceCart({ ...cart, points: Infinity });

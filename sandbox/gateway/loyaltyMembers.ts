@@ -43,7 +43,7 @@ export interface Member {
   transactions: Transaction[];
 }
 
-/** Who owns the account that a card belongs to. */
+/** The customer for whom a card is looked up. */
 interface Owner {
   id: number;
   email: string;
@@ -63,7 +63,7 @@ const phonesOf = (place: number) =>
 
 const cardNumbered = (place: number) => `62990100${`${place}`.padStart(8, '0')}`;
 
-/** How much earlier than in UTC a month begins in the Emirates, in milliseconds. */
+/** How far the time in the Emirates is ahead of UTC, in milliseconds. */
 const AHEAD = 4 * 60 * 60 * 1000;
 
 /** Two purchases in each of the last twelve months. */
@@ -154,7 +154,10 @@ export function bookPoints(order: Order, member: Member | undefined) {
   });
 }
 
-/** The card that the shop names for an account: the linked one, or one under its e-mail address. */
+/**
+ * The member whose card the shop suggests to a customer: the card that is linked to the account or, if there is none, an
+ * unlinked card with the same e-mail address.
+ */
 export function memberNamedFor(c: RequestContext, { id, email }: Owner) {
   const isDeclined = ({ card }: Member) =>
     membership(c).declined.some((one) => one.card === card && one.customer === id);
@@ -171,7 +174,7 @@ export function addMember(c: RequestContext, joined: Pick<Member, 'name' | 'emai
   return added;
 }
 
-/** Takes a card off an account, and doesn't suggest it to this customer again. */
+/** Removes a card from an account. The shop no longer suggests it to this customer. */
 export function declineCard(c: RequestContext, { card }: Member, customer: number) {
   membership(c).declined.push({ card, customer });
   for (const one of membersOf(c)) if (one.card === card && one.customer === customer) delete one.customer;
@@ -189,7 +192,7 @@ export const balanceRecord = ({ card, points, onHold, toExpire }: Member) => ({
   tkr_points_to_expire: toExpire,
 });
 
-/** All that the back end says about a member to the owner of the account. */
+/** The whole record of a member. */
 export const memberRecord = (member: Member) => ({
   ...balanceRecord(member),
   tkr_link: linkOf(member),

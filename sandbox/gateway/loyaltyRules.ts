@@ -1,6 +1,6 @@
 import { MARKET_CODES, MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 
-/** The points earned for one unit of a market's currency, and those that pay one. */
+/** How many points a shopper earns for one unit of the currency, and how many points pay for one. */
 const ratios: Record<MarketCode, { earned: number; spent: number }> = {
   are: { earned: 1, spent: 50 },
   sau: { earned: 1, spent: 50 },
@@ -46,6 +46,6 @@ export function payWithPoints(market: MarketCode, amount: number, points = 0) {
   return { spent, paid, balance: Number((amount - paid).toFixed(decimals)) };
 }
 
-/** The points earned with a purchase. `amount` is without the part that points have paid, because it earns nothing. */
+/** The points earned with a purchase. `amount` excludes what points have paid: that part earns nothing. */
 export const pointsEarned = (market: MarketCode, amount: number, { ratio }: Tier = tiers[0]) =>
   Math.max(0, Math.round(amount * ratios[market].earned * ratio));

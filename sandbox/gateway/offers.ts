@@ -9,7 +9,7 @@ import { couponFor, coupons, worthOf } from './coupons';
 
 /**
  * Reads the cart from the query: products[i][sku], products[i][quantity], products[i][price] and
- * cart[applied_rules]. Gifts are left out, because they follow from the rest.
+ * cart[applied_rules]. Gifts, which have the price 0, are left out: `priceCart` adds them again.
  */
 function cartIn(c: RequestContext) {
   const lines = Object.entries(c.req.query()).flatMap(([name, sku]) => {
@@ -23,7 +23,7 @@ function cartIn(c: RequestContext) {
 
 const nothing = { label: '', threshold_reached: false, coupon: '' };
 
-/** The next promotion that the cart can reach. Editors write these labels with placeholders. */
+/** The label for the next offer that the cart can reach. */
 function nextLabel(c: RequestContext, { market, language }: Shopfront) {
   const { lines, coupon, total, hasFreeDelivery } = priceCart({ market, ...cartIn(c) });
   if (!lines.length) return nothing;
@@ -45,7 +45,7 @@ function nextLabel(c: RequestContext, { market, language }: Shopfront) {
   return { ...nothing, label: say(`Add ${more} to save ${saving}`, `أضف ${more} لتوفر ${saving}`) };
 }
 
-/** What a line of the cart lacks for its promotion. */
+/** The label of a line whose promotion does not apply yet. It says what is missing. */
 function labelOf(promotion: Promotion, lines: PricedLine[], { language }: Shopfront) {
   const text = promotion.label[language];
   if (promotion.kind === 'gift') {

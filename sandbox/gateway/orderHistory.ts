@@ -155,7 +155,7 @@ export function firstOrders({ id: customer, email }: Pick<Customer, 'id' | 'emai
 
 let atStart: Order[] | undefined;
 
-/** All orders, the oldest first. */
+/** All orders. Those of the same market begin with the oldest. */
 export const ordersOf = remember((c) => {
   atStart ??= firstOrders(customersOf(c)[0]);
   return atStart.map((order) => ({ ...order }));

@@ -30,7 +30,7 @@ export interface CheckoutChoices {
   method?: string;
 }
 
-/** All amounts are those of the day it was placed. */
+/** All amounts are those of the day on which the order was placed. */
 export interface Order extends CheckoutChoices {
   id: number;
   number: string;
@@ -54,7 +54,7 @@ export interface Order extends CheckoutChoices {
   history: { status: string; at: Date }[];
 }
 
-/** The order exists before it is paid: the payment page finds it by its reference. */
+/** With BenefitPay, an order is placed before it is paid. The payment page finds the order by its reference number. */
 function awaitBenefitPay(order: Order) {
   order.paid = {
     method_title: 'BenefitPay Payment',

@@ -13,7 +13,7 @@ const noOrder = "The entity that was requested doesn't exist. Verify the entity 
 const orderNumbered = (c: RequestContext) =>
   ordersOf(c).find(({ number }) => number === c.req.param('number')) ?? refuse(404, noOrder);
 
-/** The invoice exists once the goods have been sent. */
+/** There is an invoice once the order has been delivered or collected. */
 const hasInvoice = ({ history }: { history: { status: string }[] }) =>
   history.some(({ status }) => status === 'delivered' || status === 'collected_by_customer');
 
@@ -37,7 +37,7 @@ export const orders = new Hono<SandboxEnv>()
   .get('/order/is_first_transaction/:email', (c) =>
     c.json(ordersOf(c).some(({ email }) => email === c.req.param('email'))),
   )
-  // A guest has no token: the order's number and e-mail address are required instead.
+  // A guest has no token: the order's id and e-mail address are required instead.
   .get('/orders/:id/:email', (c) => {
     const { id, email } = c.req.param();
     const order = ordersOf(c).find((one) => one.id === Number(id) && one.email === email);

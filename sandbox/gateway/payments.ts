@@ -5,7 +5,7 @@ import { secretId, refuse, shopfrontOf } from '../visit';
 import { remember, type SandboxEnv, type RequestContext } from '../world';
 import { signedInCustomer } from './customers';
 
-/** The shop's merchant id at the pay-later provider. */
+/** The shop's merchant id at Postpay. */
 export const POSTPAY_MERCHANT = 'sandbox-postpay';
 
 /** Each of the two card services has saved cards of its own. */
@@ -79,7 +79,7 @@ const cardRoutes = (service: CardService) =>
       return c.json(true);
     });
 
-/** The settings that the checkout loads first. */
+/** The settings of the checkout and of the payment services, and the saved cards. */
 export const payments = new Hono<SandboxEnv>()
   .get('/tabby/config', (c) => c.json({ merchant_code: `mirel_${shopfrontOf(c).market}` }))
   .get('/postpay/config', (c) =>

@@ -15,7 +15,7 @@ const days: Text[] = [
   { en: 'Friday', ar: 'الجمعة' },
   { en: 'Saturday', ar: 'السبت' },
 ];
-/** How long it takes until a cart can be collected there. */
+/** How long it takes until an order can be collected in this store. */
 const timeTo = ({ isCollectionPoint }: Store): Text =>
   isCollectionPoint ? { en: '2 days', ar: 'يومين' } : { en: '2 hours', ar: 'ساعتين' };
 
@@ -54,7 +54,7 @@ export function storeRecord(store: Store, { language }: Shopfront) {
 
 const here = (c: RequestContext) => stores.filter(({ market }) => market === shopfrontOf(c).market);
 
-/** The stores, and which of them can serve a cart. */
+/** The stores, and in which of them a cart's products can be collected. */
 export const storeRoutes = new Hono<SandboxEnv>()
   .get('/storeLocator/search/status/1/finset', (c) => {
     const items = here(c).map((store) => storeRecord(store, shopfrontOf(c)));
@@ -66,7 +66,7 @@ export const storeRoutes = new Hono<SandboxEnv>()
     const { lines } = name === 'mine' ? customerCart(c) : cartNumbered(c, name);
     const goods = lines.map(({ sku }) => productBySku(sku));
     if (goods.some((product) => !product?.stock || staysInCity(product))) return c.json([]);
-    // Products with low stock are in the first store.
+    // Products with low stock are only in the first store.
     const isScarce = goods.some((product) => product!.stock < 4);
     const able = isScarce ? here(c).slice(0, 1) : here(c);
     return c.json(

@@ -36,7 +36,7 @@ export const cityOf = ({ market, parent }: Spot) => locations[market].find(({ id
 /** In degrees. */
 const distance = (one: Point, other: Point) => Math.hypot(one[0] - other[0], one[1] - other[1]);
 
-/** The area at a position; undefined in the desert or at sea. */
+/** The nearest area to a position; undefined if even that is far away. */
 export function nearest(point: Point) {
   const [spot] = spots.toSorted((one, other) => distance(one.point, point) - distance(other.point, point));
   return distance(spot.point, point) < 0.5 ? spot : undefined;

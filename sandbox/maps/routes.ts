@@ -7,7 +7,7 @@ import { tile } from './tiles';
 
 const languageOf = (c: RequestContext): Language => (c.req.query('language') === 'ar' ? 'ar' : 'en');
 
-/** The map service has its own status in each response. */
+/** The map service writes a status of its own into each response. */
 const answer = (c: RequestContext, found: object | undefined, nothing: object) =>
   c.json(found ? { status: 'OK', ...found } : { status: 'ZERO_RESULTS', ...nothing });
 
@@ -33,7 +33,7 @@ function addressAt([latitude, longitude]: Point, spot: Spot, language: Language)
     country: component(country[language], code.alpha2, 'country'),
   };
   const all = Object.entries(parts);
-  // The most exact result first, then one for each larger area.
+  // First the street, then one result for each kind of place, from the building to the country.
   return [
     { types: ['route'], address_components: all.slice(1).map(([, part]) => part) },
     ...all.map(([type], index) => ({
@@ -45,7 +45,7 @@ function addressAt([latitude, longitude]: Point, spot: Spot, language: Language)
 
 const geometry = ({ point: [lat, lng] }: Spot) => ({ geometry: { location: { lat, lng } } });
 
-/** Only results in the given country. */
+/** The areas in the country that the request names. */
 function spotsAsked(c: RequestContext) {
   const [, country] = /^country:(\w{2})$/.exec(c.req.query('components') ?? '') ?? [];
   return spots.filter(({ market }) => MARKET_CONFIG[market].code.alpha2 === country?.toUpperCase());

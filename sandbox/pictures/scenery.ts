@@ -3,7 +3,7 @@ import { randomFrom } from '../catalogue/random';
 import { darker, isDark, lighter, mix } from './colour';
 import { circle, fill, line, placed, type Sheet } from './sheet';
 
-/** The backgrounds for products: a wall in one colour with accents in another. */
+/** The measures and colours of a background: a wall in one colour, with accents in another. */
 interface Stage {
   width: number;
   height: number;

@@ -10,7 +10,7 @@ export interface Drawing extends Size {
   parts: string[];
 }
 
-// Pictures are shown by <img>, which loads no fonts: these are on every system.
+// An SVG picture in an <img> can load no fonts. So pictures use fonts that every system has.
 export const serif = 'font-family="Georgia,Times New Roman,serif"';
 export const sans = 'font-family="Helvetica Neue,Arial,sans-serif"';
 const faces: Record<Lettering, { style: string; wide: number }> = {

@@ -115,7 +115,7 @@ export class Player {
   }
   /** How many requests have gone wrong. */
   protected mishaps = 0;
-  /** What happens outside the phone, and when. */
+  /** What is planned for a later time, such as a late response or the press of a button on a payment page. */
   private plans: { at: number; act: () => unknown }[] = [];
 
   private hasLostOrder = false;
@@ -264,8 +264,8 @@ export class Player {
   }
 
   /**
-   * Corrects the phone's clock, which was wrong by so many milliseconds. What is planned still happens after the same
-   * wait.
+   * Sets the phone's clock forward by so many milliseconds, or back if the number is negative. What is planned still
+   * happens after the same wait.
    */
   setClock(later: number) {
     vi.setSystemTime(Date.now() + later);
@@ -300,7 +300,7 @@ export class Player {
   private fetch = (tab: Tab, address: string, { signal, ...init }: RequestInit = {}) =>
     new Promise<Response>((answered, reject) => {
       if (tab.isClosed) return;
-      // An app that has been closed gets no answer.
+      // An app that has been closed gets no response.
       const resolve = (answer: Response) => void (!tab.isClosed && answered(answer));
       const fail = () => reject(new TypeError('Failed to fetch'));
       const send = async () => sandbox.request(address, init);
@@ -336,7 +336,7 @@ export class Player {
         if (answer && mishap === 'answer late') this.plan(12_000, () => resolve(answer));
         else fail();
       };
-      // Analytics and the like
+      // Calls of SDKs, such as analytics, never fail.
       if (address.startsWith('/services')) return resolve(Response.json({}));
       signal?.addEventListener('abort', fail);
       this.calls.push({ tab, address, carry, send });
@@ -394,7 +394,8 @@ export class Player {
     closed.frames.clear();
     closed.close();
     this.tabs = this.tabs.filter((tab) => tab !== closed);
-    // Some payment pages place the order themselves. When the app is closed meanwhile, it never learns the result.
+    // After a payment on some pages, the shop itself places the order. If the app is closed before that, it never gets the
+    // result.
     this.hasLostOrder ||= closed.app.openPages.get().some(({ kind }) => kind === 'order');
     const waiting = this.calls.filter(({ tab }) => tab === closed);
     this.calls = this.calls.filter(({ tab }) => tab !== closed);
@@ -412,7 +413,7 @@ export class Player {
     if (place && length > 1) this.changeTab();
   }
 
-  /** The shopper looks at the other tab. */
+  /** Brings the other tab to the front. */
   changeTab() {
     this.tabs.reverse();
   }

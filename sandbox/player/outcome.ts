@@ -8,7 +8,7 @@ export async function finish(player: Player, ...ways: Way[]) {
   let choices = 0;
   for (let press = 0; press < 20; press++) {
     const { app, front, dialog } = player;
-    // On the phone's payment sheet the first button closes it.
+    // The first button of the phone's payment sheet closes it, and the last one pays.
     if (dialog) player.answer(dialog.content ? -1 : 0);
     else if (front === 'payment') player.answerBank('paid');
     else if (front === 'confirmation') player.goBack();

@@ -11,7 +11,7 @@ import { differences, thingsOf, type Things, type Value } from './things';
 
 const customers = [omar, layla];
 const CODE = 'WELCOME10';
-/** The status of a loyalty card. */
+/** The status of a loyalty card that is linked to an account. */
 const LINKED = 2;
 
 /** Each shopper has a product of their own. It shows to whom a bag or a favourite belonged. */
@@ -339,12 +339,13 @@ export class Owner extends Player {
     void this.change({ [`code of ${this.customer}`]: () => (isUsed ? CODE : undefined) }, async () => {
       if (!this.app.getCartItems().length) return 'undone'; // The page of an empty bag has no field for codes.
       await (isUsed ? this.app.applyCode(CODE) : this.app.removeCode());
-      return !this.customer || !this.hasGuestsThings || 'unknown'; // The guest's bag may bring its code.
+      // If a guest's bag is still to be merged, the customer's bag may get its code.
+      return !this.customer || !this.hasGuestsThings || 'unknown';
     });
   }
 
   async signIn(email: string, from?: string) {
-    this.wanted[`code of ${email}`] = [undefined, CODE]; // The guest's bag may bring its code.
+    this.wanted[`code of ${email}`] = [undefined, CODE]; // The customer's bag may get the code of the guest's bag.
     this.leaveFailed();
     this.begun += 1;
     await super.signIn(email, from);
@@ -616,7 +617,7 @@ export class Owner extends Player {
     }
     const all = await this.everything();
     for (const [thing, values] of Object.entries(this.wanted)) {
-      if (thing.startsWith('code') && !(thing in all)) continue; // An empty bag says nothing about its code.
+      if (thing.startsWith('code') && !(thing in all)) continue; // An empty bag has no entry for its code.
       if (!values.includes(all[thing]))
         faults.push(`the shop has ${all[thing]}, not ${values.join(' or ')}: ${thing}`);
     }

@@ -56,8 +56,8 @@ const run = new Script(
 const require = createRequire(import.meta.url);
 
 /**
- * Starts the app with fresh modules and its own globals, within two milliseconds. It knows nothing of earlier starts but
- * what they have stored on the device.
+ * Starts the app with fresh modules and its own globals, within two milliseconds. From earlier starts it has only what
+ * they have stored on the device.
  */
 export function startApp(own: object) {
   const module = { exports: {} };

@@ -82,7 +82,7 @@ export function storiesOf<Setting, Hero extends Player>({ steps, begin, end, tit
   return {
     play: (setting: Setting, story: string[]) => play(setting, () => story),
 
-    /** Plays made-up stories in these settings, and throws with the shortest forms of those that go wrong. */
+    /** Plays random stories in these settings. If some go wrong, throws an error that has the shortest form of each. */
     async playMany(settings: Setting[]) {
       const fallen: string[] = [];
       for (let seed = SEED; seed < SEED + STORIES; seed++) {

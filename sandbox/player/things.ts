@@ -24,7 +24,7 @@ export function thingsOf(email: string, belongings: Belongings) {
   for (const { sku, qty } of lines) things[`units of ${sku}`] = qty;
   for (const { sku } of favourites) things[`favourite ${sku}`] = 1;
   for (const { public_hash } of cards) things[`card ${public_hash}`] = 1;
-  if (lines.length) things[`code of ${email}`] = code || undefined; // An empty bag says nothing about its code.
+  if (lines.length) things[`code of ${email}`] = code || undefined; // Only the codes of bags with products are compared.
   if (!customer) return things;
   things[`loyalty card of ${email}`] = Number(link) || undefined;
   things[`name of ${email}`] = `${customer.firstname} ${customer.lastname}`;

@@ -30,7 +30,7 @@ const stars = (name: string): Field => ({
   title: aspects[name].label,
 });
 
-/** The form for reviews has a field of every kind. */
+/** The fields of the form for reviews: at least one of every kind that the app can show. */
 const fields: Field[] = [
   {
     id: 'rating',

@@ -6,7 +6,7 @@ import { madeReviewsBy, madeReviewsOf, type Review } from './made';
 import { postRoutes, postsOf } from './posts';
 import { commentRecord, failed, languageOf, reviewRecord, statisticsOf, type Votes } from './records';
 
-/** The shoppers' votes, by the kind and id of what they judge. */
+/** The shoppers' votes, by the kind (review or comment) and the id of what they voted on. */
 const votesOf = remember(() => new Map<string, Votes>());
 
 /** The catalogue's reviews and those that shoppers have posted, as soon as they are approved; the same for comments. */

@@ -36,7 +36,7 @@ export interface Review {
 const DAY = 86_400_000;
 const startedAt = Date.now();
 
-/** Products that the customer with the number 1 has reviewed. */
+/** The products that Layla has reviewed, who is the customer with the id 1. */
 const reviewedByLayla = products.filter(({ rating }) => rating.count > 5).slice(20, 32);
 
 /** Ratings from 1 to 5 with this average. */
@@ -109,7 +109,7 @@ function make(product: Product): Review[] {
         source || random() < 0.7
           ? []
           : remarks.slice(0, random() < 0.6 ? 1 : 2).map((remark, index) => ({
-              id: `${place + 1}${index}`, // the ids of comments and of reviews can coincide
+              id: `${place + 1}${index}`, // not unique: comments on other products have the same ids
               text: remark[language],
               language,
               nickname: pick(nicknames[language]),

@@ -12,7 +12,7 @@ interface Post<Content> {
   isApproved: boolean;
 }
 
-/** What shoppers have posted. Others see it once it is approved. */
+/** What shoppers have posted. Reviews and comments are listed once they are approved. */
 export const postsOf = remember(() => ({
   reviews: [] as Post<Review>[],
   comments: [] as Post<Comment & { reviewId: string }>[],
@@ -33,7 +33,7 @@ const refusedField = (Field: string, Code: string, Message: string) => ({
 /** The names of other reviewers can't be chosen. */
 const taken: string[] = [...nicknames.en, ...nicknames.ar];
 
-/** The fields of the form that begin like this, by the rest of their names. */
+/** The fields of the form whose names start with `prefix`, by the rest of their names. */
 const startingWith = (prefix: string, form: Record<string, string>) =>
   Object.entries(form).flatMap(([name, value]) =>
     name.startsWith(prefix) ? [[name.slice(prefix.length), value] as const] : [],

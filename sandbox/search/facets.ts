@@ -5,7 +5,7 @@ import { canGo, methods } from '../delivery/methods';
 interface Facet {
   /** The attribute of the search index. */
   attribute: string;
-  /** The filter's name in the listing service, where it offers it. */
+  /** The filter's name in the listing service; undefined if that service doesn't have this filter. */
   key?: string;
   label: Text;
   valuesOf?: (product: Product, market: MarketCode) => Text[];
@@ -83,7 +83,7 @@ export const facets: Facet[] = [
   },
 ];
 
-/** The widths of the price ranges. */
+/** The width of the price ranges, in the market's currency. */
 export const priceSteps: Record<MarketCode, number> = {
   are: 50,
   sau: 50,

@@ -4,7 +4,7 @@ export type Fields = Record<string, unknown>;
 type Test = (record: Fields) => boolean;
 type Value = string | number;
 
-/** The values at a path such as "attr_color_family.label", one or many. */
+/** Returns a function that lists the values of a record at a path, such as "attr_color_family.label". */
 export function valuesAt(path: string) {
   const way = path.split('.');
   return (record: Fields) => {

@@ -12,7 +12,7 @@ export const orders = {
 export type Order = keyof typeof orders;
 export const isOrder = (name: string): name is Order => name in orders;
 
-/** By the number of ratings, mixed with a number that stands for the shop's other criteria. */
+/** The relevance of a product: its number of ratings, and a number that stands for the shop's other criteria. */
 const merit = ({ rating, sku }: Product) => Math.min(rating.count, 300) + ((Number(sku) * 7919) % 1000);
 
 const comparisons: Record<Order, (a: Product, b: Product, market: MarketCode) => number> = {

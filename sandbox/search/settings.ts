@@ -52,7 +52,7 @@ export function searchSettings({ market, language }: Shopfront, type?: string) {
     indexName: indexName(market, language),
     filters: Object.fromEntries(
       filters
-        // Product lists have categories of their own.
+        // Lists of products get their categories from the listing service.
         .filter(({ name }) => !type || name !== 'field_category')
         .map((filter) => [filter.name, filter]),
     ),
