@@ -57,7 +57,7 @@ function market(
 
 type BuiltIn = ReturnType<typeof market>;
 
-/** The built-in record of each market. Its values are used where the remote configuration has none. */
+/** The built-in record of each market, for markets and values that the remote configuration lacks. */
 export const MARKET_CONFIG: Readonly<Record<MarketCode, BuiltIn>> = {
   kwt: market('kwt', 'KW', { en: 'Kuwait', ar: 'الكويت' }, { en: 'KWD', ar: 'د٠ك' }, 3, '+965', 8, {
     longitude: 54.9475543,
@@ -97,7 +97,7 @@ const pantyGuide = record({
 });
 export type PantyGuideData = Read<typeof pantyGuide>;
 
-/** Reads one market's remote configuration. Where it lacks a usable value, that of the built-in record is used. */
+/** Reads one market's remote configuration. Fields with `or` fall back to the value of the built-in record. */
 const marketConfig = (own: BuiltIn) =>
   record({
     code: or(record({ alpha2: needed(text) }), own.code),

@@ -46,7 +46,7 @@ export const customerAddress = whole({
 });
 export type CustomerAddress = Read<typeof customerAddress>;
 
-/** The customer's record. Changes send it back as a whole. */
+/** The customer's record. Changes to the address book send it back as a whole. */
 export const customerRecord = whole({
   id: needed(number),
   email: or(text, ''),

@@ -4,7 +4,7 @@ import type { CartPromotionLabels, CartTotals, PromotionSummary } from './cart';
 
 const withoutTags = (html: string) => html.replace(/<[^>]*>/g, '');
 
-/** The messages above the lines: offers that apply, and the next one within reach. */
+/** The messages above the lines: about the first offer that applies, and about the next one. */
 export function messagesOf({ cart_labels }: CartPromotionLabels) {
   const { qualified = {}, next_eligible } = cart_labels ?? {};
   const [reached] = Object.values(qualified);

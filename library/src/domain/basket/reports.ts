@@ -57,7 +57,7 @@ export function describeCartRemoval(product: Product, quantity: number, index: n
   return { quantity, currency, value, items: items.map((item) => ({ ...item, price: value, quantity })) };
 }
 
-/** For the personalisation service, with the remaining lines. */
+/** For the personalisation service, with the other lines of the cart. */
 export const describePersonalisedRemoval = (
   product: Product,
   quantity: number,
@@ -74,7 +74,7 @@ export const describePersonalisedRemoval = (
   ),
 });
 
-/** Replaces the codes and prices of the analytics tags by those of the products. */
+/** Replaces the variants and prices from the analytics tags by the products' own SKUs and prices. */
 export const withOwnPrices = <Item extends object>(items: Item[], lines: CartLineItem[]) =>
   items.map((item, place) => {
     const { sku, itemData } = lines[place];
@@ -120,7 +120,7 @@ interface Checkout {
   /** Before delivery. */
   total: number;
   coupon: string;
-  /** The delivery fee when the basket was opened. */
+  /** The delivery fee in the totals, if they have one. */
   deliveryFee?: number;
 }
 

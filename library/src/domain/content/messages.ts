@@ -7,7 +7,7 @@ export interface Message {
   href: string;
 }
 
-/** Reads a paragraph. The link text comes first, wherever it is in the paragraph. */
+/** Reads a paragraph. The text of its link comes first, wherever the link is, but last if it is in a `span`. */
 export function messageIn(html: string): Message | undefined {
   const texts: [place: string, text: string][] = [];
   let href: string | undefined;

@@ -4,8 +4,8 @@ import { list, needed, numeric, or, record, text, type Read } from '../read';
 const recommendationNames = /RECOMMENDATIONS|Recommendations/;
 
 /**
- * How each page uses campaigns: those with a matching name return recommendations for this type of page, others a
- * banner. `patience` is the maximum time in milliseconds that the page waits for recommendations.
+ * How each page uses campaigns. A campaign whose name matches `recommendations` returns products for this `type` of page,
+ * all others return a banner. `patience` is the maximum time in milliseconds that the page waits for recommendations.
  */
 export const PERSONALISED_PAGES = {
   home: {
@@ -30,7 +30,7 @@ export type PersonalisedPage = keyof typeof PERSONALISED_PAGES;
 /** The maximum time in milliseconds that a page waits for its banners. */
 export const BANNERS_TIME_OUT = 2000;
 
-/** The field that the block's campaign fills; undefined for a block without a campaign. */
+/** The field that the block's campaign fills; undefined if there is no campaign, or the page doesn't show its content. */
 export function fieldToFill(block: CmsBlock, page: PersonalisedPage) {
   const { recommendations, killerDeals, type } = PERSONALISED_PAGES[page];
   const campaign = firstValue(block.field_promo_block_seo_title);

@@ -1,7 +1,7 @@
 import { record, text } from '../read';
 import type { Destination } from '../routes';
 
-/** The back end's answer for a web URL of the shop. */
+/** The back end's response for a web URL of the shop, or for an indirect link. */
 export const linkInApp = record({ deeplink: text });
 
 /** Where the link was tapped. This can change which screen it opens, and what that screen shows. */

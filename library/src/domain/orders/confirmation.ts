@@ -7,7 +7,7 @@ export interface OrderConfirmationParams {
   /** The e-mail address of a guest. */
   email: string;
   isFirstTimeTransaction: boolean;
-  /** Paid on the older KNET page, whose answer is in `kNetFinalizeAPIData`. */
+  /** Whether the order was paid on the older KNET page. KNET's receipt is then in `kNetFinalizeAPIData`. */
   isKNET: boolean;
   kNetFinalizeAPIData: { transaction_id?: string; payment_id?: string; result?: string };
   /** The lines of the ordered cart. */

@@ -18,7 +18,7 @@ interface Row {
   savedCode?: string;
   /** The dictionary key of its name. */
   name: string;
-  /** The dictionary key of its title in the checkout; by default the back end's own. */
+  /** The dictionary key of its title in the checkout. Without this key, the back end's title is shown. */
   title?: string;
   /** Its entry in the table of logos. */
   logo?: string;
@@ -26,7 +26,7 @@ interface Row {
   button?: string;
   /** Whether the back end expects a `successUrl` and a `failUrl`, for the return from a payment page. */
   needsReturnUrls?: boolean;
-  /** Its names in analytics events: when it is chosen, and when it is paid. */
+  /** Its names in analytics events: when the shopper chooses it, and when they press the button that places the order. */
   chosenAs?: string;
   paidAs?: string;
   /** The shopper pays when the order is delivered. */
