@@ -2,7 +2,7 @@ import { parseInput, type Amount } from './money';
 import type { Product, ProductTags, SoldLine } from './product/products';
 
 // The parameters of analytics events about products and baskets, one function for each event.
-// They return undefined when the records lack what the event needs: it is not sent then.
+// If a function returns undefined, the event is not sent.
 
 /** A category page or its list of products. */
 export interface Listing {
@@ -35,7 +35,7 @@ interface CategoryInfo {
 
 const LONGEST_VALUE = 99;
 
-/** The service rejects empty and longer values. */
+/** The analytics service rejects values that are empty or too long. */
 export const analyticValueLimiter = (value?: string) => value?.slice(0, LONGEST_VALUE) || ' ';
 
 const text = (value?: Amount) => String(value ?? '');
@@ -67,7 +67,7 @@ export function tagsOf({ gtm_attributes, gtm }: Product): ProductTags {
   };
 }
 
-/** A product whose reports name its own SKU, not the variant in its analytics tags. */
+/** Replaces the variant in a product's analytics tags by the product's own SKU. */
 export const tagWithOwnSku = <Sold extends Product>(product: Sold) => ({
   ...product,
   gtm_attributes: { ...tagsOf(product), variant: product.sku },
@@ -90,7 +90,7 @@ const variantOf = (product: Product) => ({ item_variant: text(tagsOf(product).va
 export const brandOf = (product: Product) =>
   text(tagsOf(product).brand ?? product.attributes?.find(({ key }) => key === 'brand')?.value);
 
-/** "/en/shop-skincare/face" is in SKINCARE. */
+/** The department in a path: SKINCARE for "/en/shop-skincare/face". */
 function departmentOf(path = '') {
   const part = path.split('/')[2] ?? '';
   return part.includes('shop-') ? part.replace('shop-', '').toUpperCase() : part;
@@ -175,7 +175,7 @@ export const sizeSelected = (
   screen_name: screenName,
 });
 
-/** Names of apps that a product was shared with, and their names in reports. */
+/** Parts of the names or ids of apps, with the names that reports use for these apps. */
 const SHARING: Record<string, string> = {
   Gmail: 'Google',
   whatsapp: 'whatsapp',
@@ -233,7 +233,7 @@ export function categoryIdOf({ categorisations = [] }: Product) {
   return (path[2] ?? path.at(-1))?.id;
 }
 
-/** The parameters for a basket or an order. Undefined if a line is a free gift: the event is not sent then. */
+/** The parameters for a basket or an order. Undefined if it has no lines, or if one of them is a free gift. */
 function basket<More extends object>(lines: SoldLine[], currency: string, more: More) {
   if (!lines.length || !lines.every(({ price }) => price > 0)) return undefined;
   const categories = lines.map(({ itemData }) => categoryIdOf(itemData)).filter((id) => id !== undefined);

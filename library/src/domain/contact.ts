@@ -7,7 +7,7 @@ export const CHANNELS = {
   Mobile: labels('Mobile', 'التليفون المحمول'),
 };
 
-/** The back end knows the second one by this spelling. */
+/** The back end misspells the key `feeback_inquiry`. */
 export const FEEDBACKS = {
   online_shopping: labels('Online Shopping', 'التسوق عبر الانترنت'),
   feeback_inquiry: labels('Feedback Inquiry', 'استفسار عن التعليقات'),
@@ -112,7 +112,10 @@ function firstNameFault(name: string) {
   return /^[a-z]+$/i.test(name) ? undefined : 'please_enter_valid_first_name';
 }
 
-/** The keys of the error texts by field. Of mobile number and e-mail address, only the chosen channel is checked. */
+/**
+ * The keys of the error texts by field. The mobile number is only checked for the channel `Mobile`, the e-mail address
+ * only for `Email`.
+ */
 export const contactFaults = (
   { channel, firstName, lastName, mobile, email, feedback, type, reason, message }: ContactRequest,
   isMobileNumber: (number: string) => boolean,
@@ -167,8 +170,8 @@ type Refusals = Partial<Record<(typeof FIELDS)[keyof typeof FIELDS], string>>;
 const answer = record({ sid: text, error: or(entries(text), {}) });
 
 /**
- * Reads the answer to the web form. For an accepted form it has an id, for a refused one an error text for at least one
- * field. Markup and the dialling code are removed from these texts.
+ * Reads the response to the web form. If the form was accepted, the response has an id, otherwise an error text for at
+ * least one field. Markup and the dialling code are removed from these texts.
  */
 export const contactAnswer =
   (diallingCode: string): Reader<{ refusals?: Refusals }> =>

@@ -17,7 +17,7 @@ export function isPastDay(text: string, now: Date) {
   return new Date(year, month - 1, day) < new Date(now.getFullYear(), now.getMonth(), now.getDate());
 }
 
-/** The day so many days after this one, as "DD/MM/YYYY". */
+/** The date that is `days` days after `date`, as "DD/MM/YYYY". */
 export function dayAfter(date: Date, days: number) {
   const day = new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
   return [twoDigits(day.getDate()), twoDigits(day.getMonth() + 1), day.getFullYear()].join('/');
@@ -29,7 +29,10 @@ const ageTexts: AgeTexts = {
   ar: { now: 'منذ ثوانٍ', wrap: (age) => `منذ ${age}` },
 };
 
-/** Units of time from the longest: in English for one and more, in Arabic for one, two, three to ten, and more. */
+/**
+ * Units of time, the longest first. English has one word for one unit and one for several. Arabic has words for one, two,
+ * three to ten, and more.
+ */
 const UNITS = [
   { seconds: 31_536_000, en: ['a year', 'years'], ar: ['سنة', 'سنتين', 'سنوات', 'سنة'] },
   { seconds: 2_592_000, en: ['a month', 'months'], ar: ['شهر', 'شهرين', 'أشهر', 'شهراً'] },
@@ -38,7 +41,7 @@ const UNITS = [
   { seconds: 60, en: ['a minute', 'minutes'], ar: ['دقيقة', 'دقيقتين', 'دقائق', 'دقيقة'] },
 ];
 
-/** How long ago it was, such as "3 days ago". Phones lack `Intl.RelativeTimeFormat`. Empty for an unreadable date. */
+/** How long ago the date was, such as "3 days ago". Phones lack `Intl.RelativeTimeFormat`. Empty for an unreadable date. */
 export function ageText(date: string, now: Date, language: 'en' | 'ar') {
   const seconds = (now.getTime() - Date.parse(date)) / 1000;
   if (Number.isNaN(seconds)) return '';

@@ -3,8 +3,8 @@ import { nationalNumber } from './phoneNumbers';
 import { toWesternDigits } from './validation';
 
 /**
- * The mobile numbers of each market without the dialling code; the leading zero of national calls is allowed
- * where there is one. The test compares these patterns with the published numbering plans.
+ * The patterns of each market's mobile numbers, without the dialling code. The zero with which calls within the country
+ * begin is optional, in countries that have it. The test compares these patterns with the published numbering plans.
  */
 const MOBILES: Partial<Record<string, RegExp>> = {
   AE: /^0?5[02-68]\d{7}$/,

@@ -4,7 +4,7 @@ import { list, needed, or, record, text, type Read } from './read';
 const slide = record({ title: or(text, ''), text: or(text, ''), image_light: needed(text) });
 export type OnboardingSlide = Read<typeof slide>;
 
-/** A slide that can't be used leaves its place empty, because slides are chosen by position. */
+/** Slides that can't be used become null instead of being left out, because slides are chosen by position. */
 export const onboardingSlides = list(or<OnboardingSlide | null>(slide, null));
 
 /** The positions of the slides that the app shows. The editors' list has one more. */

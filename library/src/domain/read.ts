@@ -2,8 +2,8 @@ import { parseInput } from './money';
 
 /**
  * Data from outside (responses, stored entries, links) is validated once, where it enters, and becomes typed
- * records. A reader returns undefined for a value that can't be used. Reading a read record again changes
- * nothing, so stored records are restored with the same reader.
+ * records. A reader returns undefined for a value that can't be used. Reading a record a second time changes
+ * nothing, so the same reader also restores stored records.
  */
 export type Reader<Value> = (input: unknown) => Value | undefined;
 /** The type that a reader returns. */
@@ -27,9 +27,9 @@ export const numeric: Reader<number | string> = (input) => {
   return value !== undefined && Number.isFinite(parseInput(value)) ? value : undefined;
 };
 
-/** A text with something in it: an empty one counts as missing. */
+/** A text. An empty or blank one counts as missing. */
 export const text: Reader<string> = (input) => amount(input)?.toString();
-/** A text that may be empty on purpose, or that goes back to the back end as it came. */
+/** A text that may be empty, for example because it is sent back to the back end unchanged. */
 export const anyText: Reader<string> = (input) => (typeof input === 'string' ? input : text(input));
 
 export const number: Reader<number> = (input) => {

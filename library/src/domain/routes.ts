@@ -1,6 +1,6 @@
 /**
  * The routes of the brand app, each with the parameters that its screen reads, or `never`. The brand's route table
- * extends it, so that a misspelt route or parameter doesn't compile.
+ * extends this interface, so that a misspelt route or parameter doesn't compile.
  */
 export interface Routes {}
 export type RouteName = keyof Routes;

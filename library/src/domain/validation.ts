@@ -2,7 +2,7 @@ export const EMAIL_REGEX =
   /^(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))@((\[\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}\])|(([a-zA-Z\-0-9]+\.)+[a-zA-Z]{2,}))$/;
 export const EMOJI_REGEX = /^[a-zA-Z0-9@_+'.]+$/;
 
-/** Any usual e-mail address, with hyphens: guests order with it, and customers of the web shop sign in with it. */
+/** Any usual e-mail address, also with hyphens. Guests order with it, and customers of the web shop sign in with it. */
 export const isUsualEmail = (text: string) => EMAIL_REGEX.test(text);
 /** The e-mail addresses that new accounts can have: Latin letters, and no hyphens. */
 export const isEmail = (text: string) => isUsualEmail(text) && EMOJI_REGEX.test(text);

@@ -1,6 +1,6 @@
 import { always, or, text, type Read } from './read';
 
-/** The numbers of "1.32.1340.99"; of "1.2.3-beta" those before the suffix. */
+/** The numbers in a version such as "1.32.1340.99". A suffix such as "-beta" is left out. */
 const numbersOf = (version = 'none') =>
   version
     .match(/^\d[\d.]*|^$/)?.[0]
@@ -8,8 +8,8 @@ const numbersOf = (version = 'none') =>
     .map(Number) ?? [NaN];
 
 /**
- * Negative for an older version, positive for a newer one, compared part by part: 2.0 is newer than 1.9.9.
- * NaN when one is no version, so that every comparison with it is false.
+ * Negative if `version` is older than `other`, positive if it is newer. The parts are compared one by one: 2.0 is newer
+ * than 1.9.9. If one of the texts is not a version, the result is NaN, and every comparison with NaN is false.
  */
 function compare(version: string, other?: string) {
   const [own, limit] = [numbersOf(version), numbersOf(other)];

@@ -54,7 +54,7 @@ export function faultsIn(values: AddressFormValues, { market, places, isGuest }:
       [Name in AddressField]?: (typeof MISSING)[Name] | (typeof UNKNOWN)[PlaceField];
     }),
     full_name: isLongFullName(values.full_name) ? undefined : 'please_provide_valid_full_name',
-    // Customers can't change it here.
+    // Customers can't change their e-mail address in this form.
     email: isGuest ? emailFault(values.email) : undefined,
     mobile_number: isMobileNumber(values.mobile_number, market) ? undefined : 'please_provide_valid_mobile',
   } as const;

@@ -21,8 +21,11 @@ export const SEGMENTS = {
 type Segment = keyof typeof SEGMENTS;
 
 /**
- * The parts of an address in each market, in the order of its form. The form requires the parts with "*" and "!", a
- * delivery those with "*" and "^". Parts with "^" have no field in the form: they follow from the chosen place.
+ * The parts of an address in each market, in the order of its form. A sign after a part says where it is required:
+ *
+ * - "*" in the form and for a delivery
+ * - "!" only in the form
+ * - "^" only for a delivery: the part has no field in the form, but follows from the chosen place
  */
 const ADDRESSES: Partial<Record<string, string>> = {
   KW: 'governate^ area* block* street! building* apartment',
@@ -101,8 +104,8 @@ export function valuesFromMap(found: GeocodedAddress, places: Places, alpha2?: s
 }
 
 /**
- * Empty values for the fields that the map has filled in at its previous point, unless the shopper has changed them
- * since. City and area stay until the map names others.
+ * Empty values for the fields that were filled in from the previous point on the map, unless the shopper has changed them
+ * since. City and area keep their values until the map service returns others.
  */
 export const emptyUnchangedValues = (filled: Partial<AddressFormValues>, values: AddressFormValues) =>
   Object.fromEntries(
@@ -111,7 +114,7 @@ export const emptyUnchangedValues = (filled: Partial<AddressFormValues>, values:
       .map(([name]) => [name, '']),
   ) as Partial<AddressFormValues>;
 
-/** Empty values for all address fields, for when another city or place is chosen. */
+/** Empty values for all address fields of a market's form. */
 export const emptyValuesOf = (alpha2?: string) =>
   Object.fromEntries(fieldsOf(alpha2).map(({ name }) => [name, ''])) as Partial<AddressFormValues>;
 
@@ -160,7 +163,7 @@ interface Shopper {
   addresses?: CustomerAddress[];
 }
 
-/** The initial values: of the edited address, or the shopper's own name and number. */
+/** The initial values of the form: those of the edited address, or else the shopper's own name and number. */
 export function valuesOf(market: Market | undefined, shopper: Shopper, address?: CustomerAddress) {
   const fields = fieldsOf(market?.code.alpha2).map(({ name }) => {
     if (name === 'street') return [name, address?.street?.join('') ?? ''];

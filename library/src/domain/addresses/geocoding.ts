@@ -7,7 +7,7 @@ const component = record({ long_name: or(text, ''), short_name: or(text, ''), ty
 /** Other statuses are errors: a refused key, too many requests. */
 const status = needed(oneOf('OK', 'ZERO_RESULTS'));
 
-/** The map service's answer for a position: one result for each kind of place around it. */
+/** The map service's response for a position, with one result for each kind of place around the position. */
 export const geocodingAnswer = record({
   status,
   results: or(list(record({ types, address_components: or(list(component), []) })), []),
@@ -26,7 +26,7 @@ export type GeocodedAddress = typeof NOWHERE;
 
 const street = { field: 'street', types: ['street_number', 'route'], between: ', ' } as const;
 
-/** The field that a result fills, and the types of its components that it takes. */
+/** For each address field, the types of the result that fills it, and of this result's components. */
 const rules = [
   street,
   { field: 'block', types: ['neighborhood'], between: '' },
@@ -39,7 +39,7 @@ const rules = [
 export function addressOf({ results }: Read<typeof geocodingAnswer>): GeocodedAddress {
   const address = { ...NOWHERE };
   results.forEach((result, index) => {
-    // The first result is the most exact one, whatever its types say.
+    // The first result is the most exact one, so it fills in the street, whatever its types are.
     const rule = index
       ? rules.find(({ types }) => types.some((type) => result.types.includes(type)))
       : street;
@@ -58,7 +58,7 @@ const found = record({
 });
 const positionAnswer = record({ results: list(found), result: found });
 
-/** The position in the map service's answer for an address or a place. */
+/** The position in the map service's response for an address or a place. */
 export function positionIn(answer: unknown): Position | undefined {
   const { results, result = results?.[0] } = positionAnswer(answer) ?? {};
   return result && { latitude: result.geometry.location.lat, longitude: result.geometry.location.lng };

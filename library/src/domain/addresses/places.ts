@@ -45,7 +45,7 @@ export function placesIn(
 ): Places {
   const places: Places = { byId: {}, within: {}, tops: [], areas: [] };
   const offered = items.filter(({ status }) => status === 1);
-  // `localeCompare` takes a phone a second for thousands of places.
+  // For thousands of places, `localeCompare` would take about a second on a phone.
   offered.sort((one, other) => Number(one.label > other.label) - Number(one.label < other.label));
   for (const place of offered) {
     places.byId[place.location_id] = place;

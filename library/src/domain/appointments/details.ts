@@ -10,7 +10,7 @@ import {
 } from './booking';
 import { dayOf } from './times';
 
-/** What the shopper says about themselves. */
+/** The shopper's own details, without those of the companions. */
 export type Booker = Omit<AppointmentCustomerData, 'companionDetails'>;
 
 /**

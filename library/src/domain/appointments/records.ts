@@ -2,7 +2,7 @@ import { amount, entries, list, needed, number, or, record, text, type Read, typ
 import type { BrowsedStore } from '../stores/collection';
 import { dayAndTimeOf, day } from './times';
 
-/** The base URL of the appointment service, which is the answer's first member, whatever its name. */
+/** The base URL of the appointment service: the first value in the response, whatever its key is. */
 export const serviceAddress: Reader<string> = (answer) => {
   const [first = ''] = Object.values(entries(text)(answer) ?? {});
   // A relative URL would send the shopper's token to the app's own host.

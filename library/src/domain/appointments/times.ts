@@ -60,7 +60,7 @@ export function addMonths(iso: string, months: number) {
 /** The first day of the month. */
 export const monthOf = (iso: string) => `${iso.slice(0, 7)}-01`;
 
-/** The weeks of a month from Sunday to Saturday, filled up with days of its neighbours. */
+/** The weeks of a month from Sunday to Saturday, filled up with days of the months before and after. */
 export function weeksOf(month: string) {
   const start = addDays(month, -new Date(month).getUTCDay());
   const weeks: string[][] = [];
@@ -69,7 +69,7 @@ export function weeksOf(month: string) {
   return weeks;
 }
 
-/** The days on which appointments are offered: from tomorrow until today in six months. */
+/** The days on which appointments are offered: from tomorrow until today's date in six months. */
 export function bookableDays(now: Date) {
   const today = dayOf(now);
   return { first: addDays(today, 1), last: addMonths(today, 6) };

@@ -138,6 +138,6 @@ export const shippingInformation = (
 const compared = ({ city, firstname, lastname, custom_attributes }: CustomerAddress) =>
   JSON.stringify([city, firstname, lastname, custom_attributes]);
 
-/** Whether two addresses are the same for the shopper. */
+/** Whether two addresses count as the same. Street and telephone number are not compared. */
 export const isSameAddress = (one: CustomerAddress, other: CustomerAddress) =>
   compared(one) === compared(other);

@@ -25,7 +25,7 @@ interface HtmlHandlers {
   onElement?: (name: string, attributes: Partial<Record<string, string>>, place: string) => void;
 }
 
-/** Parses the simple HTML of content blocks. A complete parser would add a third to the first load. */
+/** Parses the simple HTML of content blocks. A complete parser would make the first load a third larger. */
 export function readHtml(html: string, { onText, onElement }: HtmlHandlers) {
   const open: string[] = [];
   const place = () => `/${open.join('/')}`;

@@ -1,7 +1,7 @@
 import { isSameOrigin } from '../links/outsideLinks';
 import type { Destination } from '../routes';
 
-/** The information pages that the app knows by their key, each with the key of its heading. */
+/** The keys of information pages, each with the dictionary key of its heading. */
 const HEADINGS = {
   'about-us': 'about_us',
   'delivery-information': 'delivery_information',
@@ -31,8 +31,8 @@ const TITLES = [
 ] as const;
 
 /**
- * The key of a page's heading, by its title or, while it has none, by its own key. Undefined when the title itself is
- * the heading.
+ * The dictionary key of a page's heading. It depends on the page's title, or on the key of the page if there is no title.
+ * Undefined if the title itself is the heading.
  */
 export function headingOf(page: string, { title = '', name = '' }: { title?: string; name?: string } = {}) {
   const known = TITLES.find(([text]) => text === (text === 'Help' ? name : title));
@@ -54,7 +54,7 @@ const SCREENS: Partial<Record<string, Destination>> = {
   'store-finder': { route: 'FindStorePage' },
 };
 
-/** The link's target by the last part of its path. Undefined for links that lead nowhere, such as those of tabs. */
+/** The link's target by the last part of its path. Undefined for links that open nothing, such as "#delivery". */
 export function pageLink(
   href: string,
   { shopAddresses, isGuest }: { shopAddresses: string[]; isGuest: boolean },

@@ -46,7 +46,7 @@ export type KnownProducts = Partial<Record<string, FavouriteProduct>>;
 export interface FavouriteRow {
   /** The SKU by which the favourite is stored; of several shades, that of the last one. */
   sku: string;
-  /** The SKUs of all shades that it stands for. */
+  /** The SKUs of all shades in this row. */
   skus: string[];
   product: FavouriteProduct;
 }

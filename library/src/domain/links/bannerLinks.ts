@@ -3,7 +3,7 @@ export const bannerkeys = { baseUrl: 'https://banner.internal/', eventUrl: 'http
 
 const withoutOrigin = (address: string) => address.replaceAll(bannerkeys.eventUrl, '');
 
-/** The first word found in the URL decides. */
+/** The page for each word in a URL. The first match counts. */
 const PAGES = [
   ['search', 'SLP'],
   ['/fragrance/', 'SLP'],

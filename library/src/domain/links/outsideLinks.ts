@@ -65,7 +65,7 @@ const queryOf = (link: string): Partial<Record<string, string>> =>
 
 const isSharedCart = (link: string) => /smart-agent-cart|resume-cart-from-agent/.test(link);
 
-/** Links of the attribution service, and campaign links to the group's apps. */
+/** Whether a link comes from the attribution service, or is a campaign link to one of the group's apps. */
 const isOfCampaign = (link: string, schemes: string[]) =>
   schemes.includes(link.split(':')[0].toLowerCase()) ||
   /\badj(ust)?\b/.test(hostOf(link)) ||
@@ -165,7 +165,7 @@ export function sharedCartOf(link: string): Record<string, string> {
 const PERSONAL =
   /reset|registrationpassword|agent-cart|cart-from-agent|wishlist|bvaction|token|signed-in|authorize/i;
 
-/** The link as outside services may see it: whole, or only its host when it is personal. */
+/** The link as it may be sent to outside services: unchanged, or only its protocol and host if it is personal. */
 export const reportableLinkOf = (link: string) =>
   PERSONAL.test(link) ? (/^[^/]*\/\/[^/?#]*/.exec(link)?.[0] ?? '') : link;
 

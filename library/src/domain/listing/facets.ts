@@ -83,7 +83,7 @@ export const cleared = ({ options, sort }: Selection, facets: Facet[]): Selectio
   return { options: Object.fromEntries(kept.map(({ key }) => [key, options[key]])), sort };
 };
 
-/** The part of the selection that stays when the list is refreshed. */
+/** The part of the selection that stays when the list is refreshed. Lists of categories and offers have no `kind`. */
 export function keepForRefresh({ options, sort }: Selection, kind?: 'results' | 'brand'): Selection {
   if (!kind) return EMPTY_SELECTION;
   const kept = Object.entries(options).filter(([key]) => kind === 'brand' && kindOf(key) === 'price');
@@ -101,8 +101,8 @@ export function selectDepartment(
 }
 
 /**
- * The filters of a list while some of them are in use: the options of the latest answer, then the selected options that
- * this answer lacks. An option with an unchanged count stays the same object.
+ * The filters of a list while some of them are in use: the options of the latest response, then the selected options that
+ * this response lacks. An option with an unchanged count stays the same object.
  */
 export const mergedFacets = (known: Facet[], latest: Facet[], { options: chosen }: Selection): Facet[] =>
   known.map((facet) => {

@@ -55,8 +55,8 @@ export const label: Reader<ListedProduct['labels'][number]> = (input) => {
 };
 
 /**
- * What a reduction saves, in percent; halves round up. Rounding to six decimals first removes floating-point errors,
- * which could make a half a little too small.
+ * What a reduction saves, in percent; halves round up. Rounding to six decimals first removes floating-point errors:
+ * otherwise 7.5 could be calculated as 7.4999… and be rounded down.
  */
 const savingOf = (before: number, now: number) =>
   before > now ? Math.round(Number(((100 * (before - now)) / before).toFixed(6))) : 0;
@@ -64,8 +64,8 @@ const savingOf = (before: number, now: number) =>
 const isOne = (input: unknown) => `${amount(input)}` === '1';
 
 /**
- * Reads products of the listing service or of a search index. Each can send the other's fields, too, with other contents, so
- * the source decides which ones count. Products without a title or a price are left out.
+ * Reads products of the listing service or of a search index. Both can send the same fields with different contents, so
+ * `source` decides which fields are used. Products without a title or a price are left out.
  */
 export function listedProducts(language: 'en' | 'ar', source: 'service' | 'index') {
   /** The bilingual search index has a value for each language in many fields. */

@@ -159,7 +159,7 @@ export const indexFacets = (
     },
   );
 
-/** The values counted for each filter: the most that the index allows, because each price is a value of its own. */
+/** The number of values counted for each filter: the maximum of the index, because each price is a value of its own. */
 const MOST_VALUES = 1000;
 
 /** The attributes that one query counts. The department levels go together, because only one of them can be selected. */

@@ -35,6 +35,6 @@ export const FIRST_TIER = 'Tier1';
 export const tiersIn = (dictionary: DictionaryItem[] = []) =>
   dictionary.length ? [...dictionary].sort((one, other) => one.order - other.order) : TIERS;
 
-/** The earn multiplier of a member; undefined without any ratios. */
+/** The factor by which the member's tier multiplies earned points. An unknown tier has the factor of the first one. */
 export const tierRatioOf = (ratios: Partial<Record<string, number>> | undefined, tier = FIRST_TIER) =>
   ratios?.[tier] || ratios?.[FIRST_TIER];

@@ -5,7 +5,7 @@ import { digitsOf } from '../validation';
 export const typedMemberName = (text: string) =>
   text.toLowerCase().split(' ').map(captilaizeString).join(' ');
 
-/** The programme takes Latin letters only. */
+/** The programme accepts only Latin letters. */
 export function memberNameFault(name: string) {
   if (!name) return 'please_provide_valid_full_name';
   if (!/^[a-zA-Z0-9 ]+$/.test(name)) return 'please_remove_special_character';

@@ -33,13 +33,13 @@ export const memberInAttributes = (attributes: CustomAttribute[]): Member =>
 
 const tierInfo = record({ tier_code: text, tier_info: text });
 
-/** The answer with a member's tier. */
+/** The response with a member's tier, read as a member record. */
 export const memberTier: Reader<Member> = (input) => {
   const info = tierInfo(input);
   return info && memberRecord({ tier_code: info.tier_code, tier_name: info.tier_info });
 };
 
-/** Reads an empty answer as an empty record. For "no data" the service sends null, an empty text or an empty list. */
+/** Reads an empty response as an empty record. For "no data" the service sends null, an empty text or an empty list. */
 export const nothingAsRecord =
   <Value>(reader: Reader<Value>): Reader<Value> =>
   (input) =>
@@ -55,7 +55,7 @@ function saysNone(input: unknown) {
 /** A found member always has a card. */
 export type FoundMember = Member & { tkr_identifier_number: string };
 
-/** The answer of a search for a member: null if there is none. */
+/** The response to the search for a member; null if there is none. */
 export const foundMember: Reader<FoundMember | null> = (input) => {
   const member = memberRecord(input);
   if (!member) return undefined;

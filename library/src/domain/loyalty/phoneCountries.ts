@@ -17,7 +17,7 @@ export const phoneCodeEntry = record({
 });
 export type OrviPhoneCodeEntry = Read<typeof phoneCodeEntry>;
 
-/** What the fields for a mobile number need of its country. */
+/** The data of a country that the fields for a mobile number need. */
 export interface PhoneCountry extends Pick<
   MarketConfig,
   'code' | 'country' | 'countryCode' | 'mobileNumLength'

@@ -10,7 +10,7 @@ export const pointsToPay = (amount: number, ratio: number) => Math.ceil(inPoints
  */
 export const heldPoints = (worth: number, ratio: number) => Math.round(inPoints(worth, ratio));
 
-/** The most points that a member can spend on an order: what it costs, or their whole balance. */
+/** The most points that a member can spend on an order: what it costs, or their whole balance if that is less. */
 export const mostPoints = (total: number, balance: number, ratio: number) =>
   Math.min(pointsToPay(total, ratio), Math.floor(balance));
 

@@ -5,7 +5,7 @@
  * - `found`: a card is registered under the account's e-mail address, but not linked to the account.
  * - `linked`: a member who can spend points in the app.
  * - `incomplete`: a member who has to complete the profile in the programme's own app before spending points.
- * - `declined`: the card that was found is not theirs.
+ * - `declined`: the shopper has said that the card that was found is not theirs.
  * - `guest`: a guest who has joined. The card is known to this device only.
  */
 export type LinkStatus = 'none' | 'found' | 'linked' | 'incomplete' | 'declined' | 'guest';

@@ -15,5 +15,5 @@ const transactions = list(
 );
 export type Transaction = NonNullable<Read<typeof transactions>>[number];
 
-/** A member without transactions gets an answer without the list. */
+/** For a member without transactions, the response lacks the list. */
 export const transactionsAnswer = nothingAsRecord(record({ tkr_transactions: or(transactions, []) }));

@@ -77,7 +77,7 @@ export function applePayRequest(
   };
 }
 
-/** The sheet's answer: a card, encrypted so that only the card service can read it. */
+/** The result of the payment sheet: a card, encrypted so that only the card service can read it. */
 export const applePayAnswer = record({
   transactionIdentifier: needed(text),
   paymentData: needed(

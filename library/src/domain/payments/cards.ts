@@ -34,7 +34,7 @@ export function getCreditDebitCardBrand(number: string): Brand {
   return names.find((name) => BRANDS[name].test(digits)) ?? 'unknown';
 }
 
-/** Whether a list has the card's first six digits. They tell a country's debit cards from other cards of the brand. */
+/** Whether a list has the card's first six digits. They distinguish a country's debit cards from other cards. */
 const isAmong = (bins: number[] = [], number: string) => {
   const digits = digitsOf(number);
   return digits.length >= 6 && bins.includes(Number(digits.slice(0, 6)));
@@ -106,7 +106,7 @@ export function typedExpiry(input: string, before: string) {
   return typed.length < 2 || typed.length < before.length ? typed : `${month}/${rest}`;
 }
 
-/** A card is good until the end of its month. */
+/** A card is valid until the end of its month. */
 export function isExpiryValid(expiry: string, now = new Date()) {
   const [, month, year] = /^(\d\d)\/(\d\d)$/.exec(expiry)?.map(Number) ?? [];
   if (!month || month > 12) return false;
@@ -114,7 +114,7 @@ export function isExpiryValid(expiry: string, now = new Date()) {
   return year > thisYear || (year === thisYear && month > now.getMonth());
 }
 
-/** Which parts of a card are complete and right. */
+/** Which parts of a card are complete and valid. */
 export function judgeCard({ number, expiry, code }: TypedCard, market: Market, now?: Date) {
   const brand = acceptedBrand(number, market);
   const isNumberValid = !!brand && number.length === cardNumberLengthOf(brand) && valid_credit_card(number);

@@ -1,4 +1,4 @@
-/** Divides a total into equal parts that add up to it. The first part takes what can't be divided. */
+/** Divides a total into equal parts that add up to it. The first part includes the remainder. */
 export function instalments(total: number, parts: number, decimals: number) {
   const smallest = 10 ** decimals;
   const units = Math.round(total * smallest);

@@ -23,7 +23,7 @@ export function descriptionOf({ attributes }: Pick<ProductDetail, 'attributes'>)
   const description = texts.get('description') ?? '';
   return {
     description,
-    /** The description without empty lines, for the folded state. */
+    /** The description without empty lines, shown while it is collapsed. */
     beginning: description.replace(/\s*\n\s*/g, '\n'),
     sections: SECTIONS.flatMap((key) => {
       const text = texts.get(key);

@@ -141,14 +141,14 @@ export const withPictures = (shade: ProductVariant, before: ProductVariant): Pro
     ? shade
     : { ...shade, teaserImages: before.teaserImages, detailImages: before.detailImages };
 
-/** The product as the list knows it, shown until its page has loaded. */
+/** The product with the data of its list, shown until its page has loaded. */
 export const previewOf = ({ offers, image, ...product }: ListedProduct) => ({
   ...product,
   promotions: offers,
   teaserImages: image ? [{ url: image }] : [],
 });
 
-/** The data of the card that flies into the bag. */
+/** The data for the animation of a card that flies into the bag. */
 export const addedCard = ({ title, promotions }: ProductDetail, sold: ProductVariant) => ({
   title,
   offers: promotions,

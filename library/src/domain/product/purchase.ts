@@ -38,7 +38,7 @@ export function purchaseOf(
     : closed('limitReached');
 }
 
-/** Whether a delivery option is offered. None is for sold-out products. */
+/** Whether a delivery option is offered. Sold-out products have none. */
 export const isOffered = (
   way: 'home_delivery' | 'click_and_collect',
   { isInStock, delivery_options }: Pick<ProductVariant, 'isInStock' | 'delivery_options'>,

@@ -19,7 +19,7 @@ const setting = record({
   value: raw,
 });
 
-/** The back end writes the keys of its form builder, such as "#title". */
+/** Removes the sign "#" from the keys: the back end sends those of its form builder, such as "#title". */
 const withPlainKeys: Reader<object> = (input) => {
   const fields = entries(raw)(input);
   return (

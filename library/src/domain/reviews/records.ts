@@ -113,7 +113,7 @@ const productRecord = record({
 export type ReviewProductRecord = Read<typeof productRecord>;
 
 /**
- * The product with its own statistics: an answer can hold other products, too. A product that the service doesn't know
+ * The product with its own statistics: a response can contain other products, too. A product that the service doesn't know
  * has no reviews.
  */
 export const statisticsOf =
@@ -129,7 +129,7 @@ export const reviewPage = record({
   Includes: record({ Products: entries(productRecord), Comments: entries(commentRecord) }),
 });
 
-/** The reviews of a page that can be read. */
+/** The reviews of a page, without those that can't be read. */
 export const reviewsIn = ({ Results }: Read<typeof reviewPage>) => list(reviewRecord)(Results) ?? [];
 
 export interface ReviewPage {

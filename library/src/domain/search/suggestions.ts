@@ -13,7 +13,7 @@ export function suggestionQueries(settings: SearchSettings, query: string) {
 }
 
 const answer = record({ hits: or(list(record({ query: needed(text) })), []) });
-/** Reads the answer of the suggestion index. */
+/** The suggested searches in a response of the index. */
 export const suggestionsIn = (input: unknown) => answer(input)?.hits.map(({ query }) => query);
 
 /** Capitalises each word and keeps the blanks between them. */

@@ -51,7 +51,7 @@ export const shopPageRules: Rule[] = [
 /** Like `shopPageRules`, but with the loyalty banner in place of each slider. */
 export const shopV3Rules: Rule[] = [{ type: 'slider', show: () => LOYALTY }, ...shopPageRules];
 
-/** The start page of the magazine. Headings of department pages lead there, and stories without a link. */
+/** The start page of the magazine. On department pages, headings and stories without a link open it. */
 const MAGAZINE = '/rest/v1/page/advanced?url=advice';
 
 function banners(block: Slider) {

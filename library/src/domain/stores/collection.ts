@@ -7,7 +7,7 @@ import { list, needed, number, or, record, text, type Read, type RecordOf } from
 const openingHours = record({ label: or(text, ''), value: or(text, '') });
 type OpeningHours = Read<typeof openingHours>;
 
-/** The fields of a store that orders have, too. */
+/** The fields of a store that orders also contain. */
 export const placeFields = {
   store_name: or(text, ''),
   address: or(list(record({ code: needed(text), value: text })), []),
@@ -31,7 +31,7 @@ const storeFields = {
 };
 export const storeList = record({ items: needed(list(record(storeFields))) });
 
-/** The terms on which a store hands out the shopper's cart. */
+/** The terms on which the products of a cart can be collected at a store. */
 const terms = record({
   code: needed(text),
   /** An amount, or the word for "free". */
@@ -42,7 +42,7 @@ export const collectionTerms = list(terms);
 /** A store or a partner's collection point, with its terms for the cart once they are known. */
 export type CollectionStore = RecordOf<typeof storeFields> & { omsResult?: Read<typeof terms> };
 
-/** What the store browser needs to know of a store. */
+/** The data of a store that the store browser needs. */
 export type BrowsedStore = CollectionPlace & Partial<Position> & { store_code: string };
 
 /** The position of a store; undefined if the store locator doesn't know it. */
@@ -55,7 +55,7 @@ export function phoneNumbersOf({ store_phone = '' }: CollectionPlace) {
   return numbers.map((number) => number.trim()).filter(Boolean);
 }
 
-/** The stores that can hand out the cart, each with its terms. */
+/** The stores where the cart's products can be collected, each with its terms. */
 export const storesWithTerms = (stores: CollectionStore[], answer: Read<typeof terms>[]) =>
   stores.flatMap((store) => {
     const omsResult = answer.find(({ code }) => code === store.store_code);
