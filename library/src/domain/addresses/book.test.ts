@@ -97,7 +97,7 @@ test.each([
   expect(withAddress([...book], filledIn, { referer, action }, id)).toEqual(expected);
 });
 
-test("a new default for bills leaves the default for deliveries, and an unknown address can't become one", () => {
+test("a new default for bills leaves the default for deliveries unchanged, and an unknown address can't become the default", () => {
   expect(withDefault([home, office], 2, 'checkout-billing')).toEqual([
     { id: 1, city: 'Doha', default_shipping: true },
     { ...office, default_billing: true },

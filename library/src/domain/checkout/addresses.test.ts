@@ -22,7 +22,7 @@ test.each(['1001234567', '+201001234567', '+20 100 123 4567', '100 123 4567'])(
   (mobile_number) => expect(written({ mobile_number })?.telephone).toBe('1001234567'),
 );
 
-test("a guest's address needs a name and a known place, and is served only if complete and in its own market", () => {
+test("a guest's address needs a name and a known place, and orders are delivered there only if it is complete and in the selected market", () => {
   expect(isServed(written({})!, MARKET_CONFIG.egy)).toBe(true);
   expect(isServed(written({})!, MARKET_CONFIG.are)).toBe(false);
   expect(isServed(written({ landmark: '' })!, MARKET_CONFIG.egy)).toBe(false);

@@ -28,7 +28,7 @@ test('the first part of a page has the same views alone as within the whole page
   );
   const views = contentViews(page, homeRules);
   expect(views.map(({ kind }) => kind)).toEqual(['heading', 'topCategory', 'products']);
-  // The links stand together where the last ones are.
+  // All links form one group, at the position of the last block with links.
   expect(contentViews(page, homeRules, false, 2)).toEqual(views.slice(0, 1));
 });
 

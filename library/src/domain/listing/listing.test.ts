@@ -87,7 +87,7 @@ test.each([
   [undefined, { options: {} }],
   ['results', { options: {}, sort: 'new' }],
   ['brand', { options: { final_price: ['0:10'] }, sort: 'new' }],
-] as const)('refreshing a list of the kind "%s" keeps the expected part of the selection', (kind, kept) => {
+] as const)('refreshing a list of the kind "%s" keeps this part of the selection: %j', (kind, kept) => {
   expect(keepForRefresh({ options: { final_price: ['0:10'], attr_size: ['S'] }, sort: 'new' }, kind)).toEqual(
     kept,
   );

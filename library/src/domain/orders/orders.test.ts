@@ -99,12 +99,15 @@ test.each<[OrderRecord, string, string | undefined, string, string?]>([
     'collection_Charge',
     'Today',
   ],
-])('the kind, fee label and date of a delivery, case %#', (placed, kind, label, expected, later = '') => {
-  expect(deliveryKindOf(placed)).toBe(kind);
-  expect(billOf(placed).delivery?.label).toBe(label);
-  expect(expectedDelivery(placed, true)).toBe(expected);
-  expect(expectedDelivery(placed)).toBe(later);
-});
+])(
+  'a delivery of the kind $1 has the fee label $2 and, when the order is new, the expected date $3',
+  (placed, kind, label, expected, later = '') => {
+    expect(deliveryKindOf(placed)).toBe(kind);
+    expect(billOf(placed).delivery?.label).toBe(label);
+    expect(expectedDelivery(placed, true)).toBe(expected);
+    expect(expectedDelivery(placed)).toBe(later);
+  },
+);
 
 test('the delivery fee of an order includes tax, but is 0 for free delivery', () => {
   expect(billOf(order({ shipping_amount: 0, shipping_incl_tax: 5 })).delivery?.amount).toBe(0);
@@ -119,7 +122,7 @@ test('the offers of an order have the names of known promotions, or else those i
   expect(offersOf(placed, [{ commerce_id: 9, promo_label: 'Gift' }])).toEqual(['Buy 1', ' get 1 free']);
 });
 
-test('refunded units count as cancelled only in a partly fulfilled order with a refunded amount', () => {
+test('if only some units are refunded, they count as cancelled only in a partly fulfilled order with a refunded amount', () => {
   const items = [{ sku: '1', price_incl_tax: 5, qty_ordered: 2, qty_refunded: 1 }];
   const partly = { items, total_qty_ordered: 2, total_refunded: 5 };
   const fulfilled = (is_partial_fulfilled: number) => ({ extension_attributes: { is_partial_fulfilled } });

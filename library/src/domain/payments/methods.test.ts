@@ -35,7 +35,7 @@ test.each<[string, Partial<Circumstances>, string]>([
   ['Bahrain', { market: 'bhr' }, 'benefitpay postpay tabby cards cod'],
   ['an order that is collected', { isHomeDelivery: false }, 'postpay tabby cards'],
   ['a total that no provider of instalments takes', { takes: {} }, 'cards cod'],
-])('The payment methods offered for %s', (_, differing, expected) => {
+])('The right payment methods are offered for %s', (_, differing, expected) => {
   const where = { market: 'are', isHomeDelivery: true, hasApplePay: false, takes, ...differing };
   expect(paymentOptions(ALL, where).map(({ type }) => type)).toEqual(expected.split(' '));
 });

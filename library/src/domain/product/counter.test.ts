@@ -13,7 +13,7 @@ test.each([
   ['', units, 0],
   ['5,', litres, 5],
   ['5,255', litres, 5.26],
-])('the typed text "%s" is read as a number', (text, counting, count) => {
+])('the typed text $0 is read as the number $2', (text, counting, count) => {
   expect(countOf(text, counting)).toBe(count);
 });
 

@@ -72,7 +72,7 @@ test('a response with a malformed field never throws, and an empty field is read
   let missing: unknown;
   for (const [place, answer, kind] of malformedCopiesOf({ ...more, Results: Results.slice(0, 2) })) {
     const page = reviewPageOf(sku)(answer);
-    const read = { ...page, received: 0 }; // It counts what can't be read, too.
+    const read = { ...page, received: 0 }; // `received` also counts reviews that can't be read.
     if (kind === 'missing') missing = read;
     if (kind === 'empty') expect(read, place).toEqual(missing);
     for (const review of page?.reviews ?? []) expect(review.Id).toBeTruthy();
