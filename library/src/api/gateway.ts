@@ -24,7 +24,7 @@ function written(value: Id | ReadyMade) {
   return text.replace(DOTS, '$&%20'); // otherwise ".." leads to another endpoint
 }
 
-/** Builds the URL of an outside service, with encoded values. */
+/** Builds the URL of an outside service, or a part of any URL, with encoded values. */
 export const address = (texts: TemplateStringsArray, ...values: (Id | ReadyMade)[]) =>
   String.raw({ raw: texts }, ...values.map(written));
 

@@ -18,7 +18,7 @@ const errors = record({
 const messageFor = ({ Code = '', Message }: ServiceError) =>
   getBazaarVoiceDrupalConfigs().bv_error_messages?.[Code] || Message || undefined;
 
-/** The review service has understood a request and refused it. */
+/** The review service has refused a request, or the request was not sent: nothing was done. */
 export class ReviewRefusal extends HttpFailure {
   readonly code?: string;
   /** The messages for the fields of a form. */
