@@ -50,9 +50,9 @@ export async function loadGuestCartNumber() {
 /** The number of the guest's cart, which is loaded if it isn't known. */
 export const guestCartNumber = async () => getGuestUserCartIdToken()?.id ?? loadGuestCartNumber();
 
-/** Creates a cart. Fails when the session has ended meanwhile: the next one may be in another market. */
+/** Creates a cart. Fails when the session has ended meanwhile: the next session may be in another market. */
 async function createFor<Id>(session: Session, endpoint: Endpoint, read: Reader<Id>) {
-  // It may be sent twice: a second empty cart does no harm, and a customer gets the cart that they have already.
+  // The request may be sent twice: a second empty cart does no harm, and a customer gets the cart that they have already.
   const id = await request(endpoint, unlessMessage(read), {
     session,
     method: 'POST',
@@ -83,7 +83,7 @@ export async function createCart(session = currentSession()) {
   await cart.finally(() => carts.delete(token));
 }
 
-/** Whether the response says that the shop has deleted the cart, which it does with old ones. */
+/** Whether the response says that the cart no longer exists: it was ordered or merged, or deleted because it was old. */
 export const saysExpired = (body: unknown) => isCartGone(body, getMarketConfigs().cartExpireMessages);
 export const isCartExpired = (failure: unknown) =>
   failure instanceof HttpFailure && saysExpired(failure.response?.data);
@@ -107,7 +107,7 @@ const forgetting = perSession((): { end?: Promise<boolean> } => ({}));
 
 /**
  * Removes an expired cart from the app and tells the shopper once, unless it has become an order. Resolves with false, and
- * keeps the cart, as long as nobody knows whether it has.
+ * keeps the cart, as long as it is unknown whether it was ordered.
  */
 export function forgetExpiredCart() {
   const own = forgetting();

@@ -9,13 +9,13 @@ const pending = perSession(() => new Set<Promise<boolean>>());
 
 export const waitForPendingChanges = () => Promise.all(pending());
 
-/** Keeps a change until it has ended. */
+/** Makes `waitForPendingChanges` wait for this change. */
 export function keepChange(change: Promise<boolean>) {
   const changes = pending().add(change);
   void change.then(() => changes.delete(change));
 }
 
-/** Keeps a change to a line until it has ended, and then reloads the cart. */
+/** Makes `waitForPendingChanges` wait for this change to a line, and reloads the cart after it. */
 export function trackChange(line: CartLineItem, change: Promise<boolean>) {
   keepChange(change);
   void change.then(() => {

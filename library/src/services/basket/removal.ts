@@ -21,7 +21,7 @@ const UNDO_TIME = 5000;
 interface Removal {
   line: CartLineItem;
   session: Session;
-  /** For a line that moves to the favourites. Resolves with whether the product was not one of them before. */
+  /** For a line that moves to the favourites. Resolves with false if the product was a favourite already. */
   favourite?: Promise<boolean>;
 }
 

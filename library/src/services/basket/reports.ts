@@ -65,7 +65,7 @@ export const reportMove = (line: CartLineItem) =>
 
 let hasToldOfErrors = false;
 
-/** Reported once per run of the app. */
+/** Reports faulty lines. Only the first cart that loads in a run of the app is checked, even if it is empty. */
 function reportErrors(lines: CartLineItem[]) {
   if (hasToldOfErrors) return;
   hasToldOfErrors = true;

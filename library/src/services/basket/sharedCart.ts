@@ -48,7 +48,7 @@ async function mergeIntoCustomerCart(cartId: number, session: Session) {
   });
 }
 
-/** Opens the basket with what a store's agent put together for the shopper, unless `mayBagGrow` denies it. */
+/** Opens the basket with what a store's agent put together for the shopper, unless `mayBagGrow` resolves with false. */
 export async function openSharedCart(link: string, mayBagGrow: () => Promise<boolean>) {
   const session = currentSession();
   const hadLines = getCartCount() > 0;

@@ -81,7 +81,7 @@ async function searchLostOrders() {
     isFound ||= isPresent;
   }
   const isUnknown = !!(await findRequestedOrder());
-  // The confirmation may have been opened meanwhile, or be about to.
+  // The confirmation may be open by now, or about to open.
   if (isFound || !getCartItems().length || (await isOrdered())) return true;
   return isUnknown ? undefined : false;
 }

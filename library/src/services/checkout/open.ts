@@ -42,8 +42,8 @@ export async function openCheckout() {
 const TIME_OUT = 500;
 
 /**
- * Opens the checkout, and requests the delivery and payment methods before the page is drawn: on a slow phone that takes
- * longer than the answers, and the page would be drawn again for each.
+ * Opens the checkout, and requests the delivery and payment methods before the page is rendered. On a slow phone, rendering
+ * takes longer than the requests, and each response would render the page again.
  */
 export async function enterCheckout() {
   const isLoaded = await openCheckout();

@@ -80,7 +80,7 @@ async function place(press: Press): Promise<Outcome | undefined> {
   }
 }
 
-/** Whether the customer has begun another bag elsewhere, which can be ordered whatever became of this one. */
+/** Whether the customer has begun another bag elsewhere. It can be ordered even if it is unknown whether this one was. */
 const hasOtherBag = () => fetchCartAtShop().then(Boolean, () => false);
 
 /** Shows the lines and the prices that the shop has now. */
@@ -113,7 +113,7 @@ async function order(goesBack: boolean) {
   // When the session has ended, another shopper may have signed in: they must not see the refusal.
   if (!outcome || isOrdered || session.signal.aborted) return void (await rested);
 
-  void watchPayments(); // Something may have been paid all the same.
+  void watchPayments(); // A payment may have been made although no order was placed.
   if (outcome.key !== 'order_unknown') {
     // When the bag has changed, the shop may have another address than the page: the address is sent again, too.
     store.dispatch(stepForgotten(outcome.key === 'bag_changed' ? 'ways' : 'payment'));

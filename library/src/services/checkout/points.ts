@@ -69,7 +69,7 @@ export async function isPaidOrPending(cart: string) {
   return payments.length > 0 || !!order;
 }
 
-/** Gives the points back when the shopper closes the checkout. Nobody waits for it. */
+/** Closes the checkout, and gives the points back in the background. */
 export function leaveCheckout() {
   store.dispatch(checkoutClosed());
   releasePoints(isPaidOrPending, reloadTotals);

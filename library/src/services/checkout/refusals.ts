@@ -14,7 +14,7 @@ import { reportRefusal } from './reports';
 
 export const refusalText = ({ message, key = 'something_went_wrong' }: Refusal) => message || t(key);
 
-/** For when the shop no longer knows the cart. */
+/** To be called when the cart no longer exists at the shop. */
 export function forgetCart() {
   store.dispatch(clearCartData());
   store.dispatch(clearCartIdentifiers());

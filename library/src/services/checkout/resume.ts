@@ -38,7 +38,7 @@ async function orderWhatWasPaid(session: Session) {
     return await whileOrdering(() => placePaidOrder(session));
   } catch (failure) {
     const own = running(session.signal);
-    // The next press orders the bag as it is now, if it costs the same.
+    // If the bag costs the same, the next press of the order button uses the payment for the bag as it is now.
     if (failure instanceof CartChanged && !own.isToldOfChange) {
       own.isToldOfChange = true;
       store.dispatch(refusalChanged({ key: 'payment_made' }));
@@ -54,7 +54,7 @@ async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   await askPages(options);
   const { paid } = await findEarlierPayments();
   if (!paid.length) return false;
-  // An order may have been placed with this money.
+  // An order may have been placed with one of these payments.
   const carts = (await findRequestedOrders()).map(({ cart }) => cart);
   if (paid.some(({ cart, result }) => !result?.orderId && carts.includes(cart))) await findLostOrder();
   // An order and a step of the checkout must not run at the same time: both set the cart's payment method.
@@ -76,7 +76,7 @@ export function finishPayment(options = {}) {
   return (own.end ??= finish(options).finally(() => (own.end = undefined)));
 }
 
-/** Asks up to three more times how unfinished payments have ended: banks take their time. */
+/** Checks unfinished payments up to three more times: a bank may need some minutes to confirm a payment. */
 export async function watchPayments() {
   const owner = getOwner();
   for (const seconds of [10, 30, 90]) {

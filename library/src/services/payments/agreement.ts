@@ -46,7 +46,7 @@ function placeOf(address: CustomerAddress | undefined, store: string | undefined
   return bytesToHex(sha256(utf8ToBytes(written.replace(/\s+/g, ' ').toLowerCase())));
 }
 
-/** What the page shows now. */
+/** What the checkout shows now. */
 export function agreementShown(): Agreement {
   const { delivery, store } = getDraft();
   const totals = getCartTotal();
@@ -72,7 +72,7 @@ export async function fetchAgreementAtShop(session: Session, key?: string): Prom
     lines: linesOf(totals.items),
     place: placeAtShop(shippingOf(cart)),
     ...amounts,
-    // A total of 0 is certain for an empty cart only. For others the response may lack the total, so it isn't compared.
+    // The total is also 0 if the response lacks it. So a total of 0 is compared only for an empty cart.
     total: amounts.total || cart.items_count === 0 ? amounts.total : undefined,
   };
 }
@@ -81,7 +81,7 @@ export async function fetchAgreementAtShop(session: Session, key?: string): Prom
 export const isSameAmount = (paid: Agreement, atShop: Agreement) =>
   isSame(['total', 'byPoints'], paid, atShop);
 
-/** The last place on the page that differed from the shop's, and the same place as the shop writes it. */
+/** `shown` is the last `place` in the checkout that differed from the shop's, `atShop` the same place as the shop writes it. */
 let differing: { shown?: string; atShop?: string } | undefined;
 
 /** Whether the shop would order what the shopper has agreed to. */
@@ -93,8 +93,8 @@ export function isSameOrder(agreed: Agreement, atShop: Agreement) {
 }
 
 /**
- * To be called after the page's address was sent to the shop. If the shop had another one before, it now has the same address
- * in its own spelling: from then on, `isSameOrder` treats the two as equal.
+ * To be called after the address in the checkout was sent to the shop. If the shop had another one before, it now has the
+ * same address in its own spelling: from then on, `isSameOrder` treats the two as equal.
  */
 export async function learnAddress() {
   if (!differing || differing.atShop) return;

@@ -128,7 +128,7 @@ async function payWithSavedCard(type: CardType, card: SavedCard, press: Press): 
   return order(press);
 }
 
-/** Fails when the shop's cart differs from the page, so that nothing is charged for it. */
+/** To be called before something is charged. Fails when the cart at the shop differs from what the checkout shows. */
 export async function ensureCartUnchanged({ session, agreed }: Press) {
   const atShop = await fetchAgreementAtShop(session).catch((cause) => {
     throw new CartChanged('The cart could not be read', { cause });

@@ -73,8 +73,8 @@ export async function endOfPage(payment: Payment) {
 }
 
 /**
- * Asks the payment pages that have no result yet how they have ended. Pages on which nothing was done, or that are older
- * than a day, are asked only at the start of the app. KNET is asked elsewhere, by its key.
+ * Finds out how the payment pages without a result have ended. Pages on which nothing was done, or that are older than a
+ * day, are opened for this only at the start of the app. Payments with a `stateKey` are left out: `endingOf` asks KNET.
  */
 export async function askPages({ isStart = false } = {}) {
   const payments = await findOwnPayments();
@@ -116,7 +116,7 @@ export async function findEarlierPayments() {
   return { paid, open };
 }
 
-/** Tells the shopper, in one tab only, that a payment can't pay an order. Removes the payment once they have read it. */
+/** Tells the shopper, in one tab only, that a payment can't pay an order. Removes the payment when they close the alert. */
 function tell(url: string) {
   told.add(url);
   return inTurn('tell of a payment', async () => {
@@ -133,7 +133,7 @@ function tell(url: string) {
 }
 
 function giveUp(url: string, reason: unknown = new PaymentCancelled()): never {
-  // The cart may have the method of this payment now, so the method that the page shows is sent again.
+  // The cart may have the method of this payment now, so the method that the checkout shows is sent again.
   store.dispatch(stepForgotten('payment'));
   void tell(url);
   throw reason;
@@ -179,7 +179,7 @@ export const placeOrderForPayment = (
     }
   });
 
-/** Places the order for a payment that was made while nobody waited for it; undefined when there is none. */
+/** Places the order for an earlier payment that has no order yet; undefined when there is none. */
 export async function placePaidOrder(session = currentSession()) {
   for (const payment of (await findEarlierPayments()).paid) {
     try {

@@ -46,7 +46,7 @@ export async function askKnet(stateKey: string, hasEnded: boolean): Promise<Endi
 const reference = record({ increment_id: needed(text), order_currency_code: needed(text) });
 
 let last: { orderId?: number; receipt?: Receipt } = {};
-/** KNET's receipt for an order that was paid before it was placed. */
+/** The receipt that KNET gave for this order. Only the last receipt is kept. */
 export const knetReceipt = (orderId: number) => (last.orderId === orderId ? last.receipt : undefined);
 
 /** Keeps KNET's receipt for the confirmation, and adds it to the order as a comment. The order is valid without it. */

@@ -35,7 +35,7 @@ export type Payment = Read<typeof payment>;
 
 /**
  * The payments that were begun on a page. Whatever happens to the page, the cart or the session, each payment is kept until
- * it is certain that nothing was paid, or until the shopper has been shown the order or told what became of the money.
+ * it is certain that nothing was paid, or until the shopper has been shown the order or told that the payment can't be used.
  */
 const ledger = ownedList(UNFINISHED_PAYMENTS, payment);
 

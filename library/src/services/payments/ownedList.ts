@@ -43,8 +43,8 @@ export function ownedList<Entry extends { owner: string }>(key: string, read: Re
       change((entries) => entries.filter((entry) => !isMeant(entry))),
     update,
     /**
-     * For after a sign-in: like every change, this makes a guest's entries the customer's. They stay the customer's after a
-     * sign-out.
+     * To be called after a sign-in: like every change, this makes a guest's entries the customer's. They stay the customer's
+     * after a sign-out.
      */
     takeOver: () => change((entries) => entries),
   };

@@ -23,7 +23,7 @@ export interface PaymentPage {
   provider?: PaymentMethod['page'];
   isLoaded?: boolean;
   hasFailed?: boolean;
-  /** Its screen is to close, which takes the shopper back. */
+  /** Its screen has to close, which takes the shopper back. */
   isOver?: boolean;
   result?: PageResult;
   /** Called with each address to which the page goes before it ends. Browsers don't report these addresses. */

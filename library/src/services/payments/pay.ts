@@ -80,8 +80,8 @@ async function beginOnPage(url: string, begun: Begun, press: Press): Outcome {
 
 /**
  * Asks the shopper about a payment page that they have left. Resolves with undefined if they say that they have not paid
- * there, otherwise with 'goes back': they want to return to the page. A page that shows another amount than the order has now
- * can't be opened again. The second answer is then 'waits'.
+ * there, and with 'goes back' if they want to return to the page. If the page shows another amount than the order has now, it
+ * can't be opened again: the second button then only closes the alert, and this resolves with 'waits'.
  */
 export async function askAboutPage({ agreed }: Payment, now: Agreement) {
   const isOutdated = !isSameAmount(agreed, now);
@@ -100,7 +100,7 @@ export async function askAboutPage({ agreed }: Payment, now: Agreement) {
   else return isOutdated ? 'waits' : 'goes back';
 }
 
-/** Gives the cart the payment's own method again: the page shows the total for that method. */
+/** Gives the cart the payment's own method again: the payment page shows the total for that method. */
 const restoreMethod = ({ method }: Payment, session: Session) =>
   setPaymentMethod(session, generateSelectedPaymentMethodPayload(method), quiet);
 

@@ -93,7 +93,10 @@ export const findRequestedOrder = async (key = cartKey()) =>
 export const isOrdered = async (key = cartKey()) =>
   (await orders.all()).some(({ cart, orderId }) => cart === key && !!orderId);
 
-/** The oldest placed order whose confirmation has not been loaded. */
+/**
+ * The last entry of a placed order whose confirmation has not been loaded. `confirm` moves the entry to the beginning of the
+ * list: if there are several, the next start opens another one.
+ */
 export async function findUnconfirmedOrder(): Promise<PlacedOrder | undefined> {
   const placed = (await ownOrders()).flatMap(({ orderId, ...order }) =>
     orderId ? { ...order, orderId } : [],

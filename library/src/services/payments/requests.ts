@@ -64,7 +64,7 @@ export interface Press extends Purchase {
   session: Session;
   /** The code of the payment method. */
   code: string;
-  /** What the page showed. */
+  /** What the checkout showed. */
   agreed: Agreement;
   /** The shopper has chosen to go back to the payment page that they had left. */
   goesBack?: boolean;
@@ -85,20 +85,23 @@ export class Declined extends Error {
   }
 }
 
-/** The shopper has cancelled before anything was paid. */
+/** No message is needed: the shopper has cancelled, or an alert tells them that an earlier payment can't be used. */
 export class PaymentCancelled extends Error {}
 
 /** The shopper has left the payment page before it ended: the payment may still be made. */
 export class PageLeft extends Error {}
 
-/** The payment was made, but its order could not be placed: `cause` says why. The next try uses the same payment. */
+/**
+ * The payment was made, but the cart could not be read, or the request for the order has failed: `cause` says why. The next
+ * try uses the same payment.
+ */
 export class PaidOnly extends Error {}
 
 /**
- * Nothing was ordered: the shop's cart differs from the page, or it could not be read. If it could not be read, `cause` says
- * why.
+ * Nothing was ordered: the shop's cart differs from what the checkout shows, or could not be read. If it could not be read,
+ * `cause` says why.
  */
 export class CartChanged extends Error {}
 
-/** Nothing was paid or ordered: the cart was ordered elsewhere, or has expired. */
+/** Nothing was charged, because the shop no longer has this cart: it was ordered elsewhere, or has expired. */
 export class CartGone extends Error {}

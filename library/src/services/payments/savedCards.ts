@@ -86,7 +86,7 @@ function endRemovals() {
 export const restoreCards = () =>
   store.dispatch(cardsRestored(endRemovals().map(({ public_hash }) => public_hash)));
 
-// For when the session is about to end, or the app may be closed: later the cards could not be deleted.
+// The session is about to end, or the app may be closed: the cards could not be deleted later.
 const deleteNow = () => endRemovals().forEach((card) => void deleteCard(card));
 events.on('basketIsLeft', deleteNow);
 onAppState((state) => state === 'background' && deleteNow());

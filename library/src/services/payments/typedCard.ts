@@ -45,7 +45,7 @@ export function takeNewCard(type: CardType) {
   setTypedCard(type);
 }
 
-/** For when the order has been placed, or the shopper has left the checkout. */
+/** To be called when the order has been placed, or the shopper has left the checkout. */
 export function forgetCards() {
   inHand().typed = undefined;
   setTypedCode('');

@@ -104,9 +104,10 @@ async function merge(isForCheckout: boolean | undefined) {
 }
 
 /**
- * Merges the guest's cart into the customer's own, unless one of the two is being ordered. Loads that begin during a merge
- * share it. Resolves to the response, which may hold the merged cart, or to undefined when the carts are not merged yet: at
- * once unless `isAwaited`, otherwise after `MERGE_WAIT` at the latest. A merge that ends later loads the cart again.
+ * Merges the guest's cart into the customer's own, unless one of the two is being ordered or may have been paid. Loads that
+ * begin during a merge share it. Resolves to the response, which may hold the merged cart, or to undefined when the carts are
+ * not merged yet: at once unless `isAwaited`, otherwise after `MERGE_WAIT` at the latest. A merge that ends later loads the
+ * cart again.
  */
 export async function mergeGuestCart(isForCheckout: boolean | undefined, isAwaited: boolean) {
   const own = merging();
