@@ -38,7 +38,7 @@ export async function handleDeeplinkScreen(
 
 let lookUp = new AbortController();
 
-/** Opens the screen that stands for a web address of the shop. A newer call cancels the one before. */
+/** Opens the screen that corresponds to a web address of the shop. A newer call cancels the one before. */
 export async function openWebAddress(url: string, navigation: Navigator) {
   lookUp.abort();
   lookUp = new AbortController();

@@ -13,7 +13,7 @@ import { chooseMarket } from './chooseMarket';
 import { relaunch } from './relaunch';
 import { FETCH_AGAIN_AFTER } from './remoteConfiguration';
 
-/** The configuration of a market that is not yet selected. Bypasses the cache if it lacks that market. */
+/** The configuration of a market that is not yet selected. If the cached one lacks the market, it is requested anew. */
 export async function fetchMarket(code: MarketCode) {
   for (const minimumFetchIntervalMillis of [FETCH_AGAIN_AFTER, 0]) {
     remoteConfig.setSettings({ minimumFetchIntervalMillis });

@@ -30,7 +30,7 @@ import { store } from '../../state/store';
 /** Milliseconds for which the fetched configuration is new enough. */
 export const FETCH_AGAIN_AFTER = 300_000;
 
-/** Throws if the parameter is missing or no JSON. The stored configuration then stays in use. */
+/** Throws if the parameter is missing or isn't JSON. The stored configuration then stays in use. */
 const read = <Value>(parameter: string, reader: (input: unknown) => Value) =>
   reader(JSON.parse(remoteConfig.getValue(parameter).asString()));
 

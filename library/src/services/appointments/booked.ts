@@ -23,6 +23,6 @@ export async function findBookedAppointments() {
   return Promise.all(appointments.map((record) => withDetails({ ...record, clientBirthday }, SIDE_REQUEST)));
 }
 
-/** A change needs the companions and the store, so it waits for them as long as for any request. */
+/** Adds the companions and the store if they are missing: a change needs both. The requests have the usual time-out. */
 export const withDetailsForChange = async (appointment: BookedAppointment) =>
   appointment.companions && appointment.location ? appointment : withDetails(appointment, { quiet: true });

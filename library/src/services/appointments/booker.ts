@@ -7,7 +7,7 @@ import { getMarketConfig } from '../../state/market';
 import { findCustomer } from '../account';
 import { findClient } from './service';
 
-/** The details of the signed-in customer: those of the appointment service, and what it lacks from their account. */
+/** The details of the signed-in customer. Those that the appointment service lacks are taken from the customer's account. */
 export async function findBooker(): Promise<Booker> {
   const [client, customer] = await Promise.all([inTime(findClient()), findCustomer()]);
   const market = getMarketConfig();

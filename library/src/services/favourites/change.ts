@@ -69,7 +69,7 @@ function sayFailed(failure: unknown, message: TextKey, session: AbortSignal) {
   if (!session.aborted && statusOf(failure) !== 401) showAlert(t(message));
 }
 
-/** Removes favourites for the shopper, who is told once when that fails. */
+/** Removes favourites and reports the removals. If some of them fail, the shopper sees one alert. */
 export async function discardFavourites(skus: string[], screen: FavouriteScreen) {
   const session = sessionSignal();
   const removals = skus.map(async (sku) => {
@@ -82,7 +82,7 @@ export async function discardFavourites(skus: string[], screen: FavouriteScreen)
   }
 }
 
-/** What pressing a heart does. The shopper is told when it fails. */
+/** To be called when a product's heart is pressed: adds or removes the favourite, and shows an alert if that fails. */
 export async function toggleFavourite(sku: string, screen: FavouriteScreen) {
   if (isFavouriteChanging(sku)()) return;
   if (isFavourite(sku)()) return discardFavourites([sku], screen);

@@ -48,7 +48,7 @@ const PROMPTS = {
   Biometrics: 'sign_in_with_finger_print',
 } as const;
 
-/** The session stored on the device for biometric sign-in; undefined if the check fails or is cancelled. */
+/** The session stored on the device for biometric sign-in; undefined if the biometric check fails or is cancelled. */
 export async function openKeptSession() {
   const [sensor, userToken] = await Promise.all([biometricKind(), protectedStorage.get('userToken')]);
   if (!sensor) return void showAlert(t('biometric_disabled'), undefined, [{ text: t('ok') }]);

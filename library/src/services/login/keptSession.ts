@@ -18,7 +18,7 @@ export async function keepSession(userToken: string) {
   await storage.set('expiryDate', dayAfter(new Date(), LIFETIME));
 }
 
-/** The last entry was written by earlier versions. */
+/** The last two entries were written by earlier versions. */
 const BESIDE_TOKEN = ['expiryDate', 'email', 'bioMetricMail'];
 
 export const forgetSession = () =>

@@ -17,7 +17,7 @@ import { loadCardSettings } from '../payments/savedCards';
 import { reportOrder, type Placing } from './reports';
 import { paymentNames } from './orders';
 
-/** BenefitPay's keys, as the checkout has loaded them. The secret is never stored on the device. */
+/** BenefitPay's keys. They are loaded again after a restart, because the secret is never stored on the device. */
 async function benefitPayKeys() {
   if (!getCards().settings.benefit_pay_secret_key) await loadCardSettings();
   const { settings } = getCards();
@@ -66,7 +66,7 @@ async function inviteReview() {
 
 let lastOrderId: number | undefined;
 
-/** Reports a new order and offers what follows it, once for each order. */
+/** Once for each new order: reports it, opens the page of BenefitPay if it is paid there, and may ask for a rating. */
 export function followUp(order: OrderRecord, ordered: CartLineItem[], placing?: Placing) {
   if (order.entity_id === lastOrderId) return;
   lastOrderId = order.entity_id;

@@ -50,8 +50,8 @@ interface Ballot {
 }
 
 /**
- * Says whether a review or comment was helpful. The vote counts unless the service refuses it: without an answer nobody can
- * find out whether it has arrived, and a second one would be counted, too.
+ * Sends a vote whether a review or comment was helpful. Without a response it is unknown whether the vote has arrived, and a
+ * second vote would be counted, too. So the app treats the vote as sent unless the service refuses it.
  */
 export const vote = (content: Content, { isHelpful, count, sku }: Ballot) =>
   once('vote', content, async (session) => {
