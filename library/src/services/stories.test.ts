@@ -160,7 +160,7 @@ test.each<[string, string, string[]]>([
     ],
   ],
   [
-    "an addition while a guest's first one, from before the sign-in, has no response",
+    'an addition by a customer while their addition as a guest has no response',
     omar,
     [
       'signs out (4 calls)',
@@ -191,7 +191,7 @@ test.each<[string, string, string[]]>([
     ['presses its heart (1 calls)', 'the session ends', 'presses its heart'],
   ],
   [
-    'an appointment booked while the list of them is refused',
+    'an appointment booked while the list of appointments is refused',
     omar,
     ['books an appointment', 'the next call is refused with 200', 'books another time'],
   ],

@@ -33,7 +33,8 @@ test("a guest's favourites and those of the older service end up in the wishlist
   });
   store.dispatch(restored({ FavouriteReducer: { favouriteList: chosen } }));
 
-  // There is no wishlist at first. The second group of five is refused, and so are those of the older service: they are not lost.
+  // There is no wishlist at first. The second group of five and the favourites of the older service are refused at the first
+  // try. The next sync saves them.
   signIn();
   await sandbox.addFault({ path: 'wishlist/me/get', status: 500, times: 1 });
   await sandbox.addFault({ path: 'item/add', sent: skus[5], status: 400, times: 1 });

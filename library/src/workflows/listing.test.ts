@@ -28,7 +28,7 @@ beforeEach(() => {
 
 const category = (id: number) => ({ url: `/rest/v1/category/${id}/product-list` });
 
-/** Asks for a list and waits for the outcome. */
+/** Requests a list, and waits until it has loaded or failed. */
 async function load(source: ListingSource, more: { selection?: Selection; isLoadingMore?: boolean } = {}) {
   store.dispatch(fetchPLP({ id: 'a', source, ...more }));
   const list = await new Promise<NonNullable<ReturnType<ReturnType<typeof getListing>>>>((resolve) => {
@@ -53,7 +53,7 @@ test('a list of more than 500 products can be loaded to its end, and has each pr
 test.each<[string, number, MarketCode]>([
   ['the listing service', 1028, 'are'],
   ['the search index', 1041, 'are'],
-  ['the index of both languages', 1041, 'kwt'],
+  ['a search index with both languages', 1041, 'kwt'],
 ])('%s narrows a list by brand and price, and sorts it', async (_, id, market) => {
   enter(market);
   const first = await load(category(id));
@@ -96,7 +96,7 @@ test.each<[string, ListingSource, (products: object[]) => object]>([
   },
 );
 
-test('once a list has come from the index of both languages, lists of offers in that market use it, too', async () => {
+test('once a list has come from an index with both languages, lists of offers in that market use that index, too', async () => {
   enter('kwt');
   await load(category(1041));
   store.dispatch(clearPLPData({ id: 'a' }));

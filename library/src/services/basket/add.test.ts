@@ -89,7 +89,7 @@ test("if the response to an addition is lost, the app looks for the units in the
   expect(held()).toEqual([[first.sku, 5]]);
 });
 
-test("a quantity chosen after a failed addition isn't mistaken for that addition: the next one adds its unit", async () => {
+test("a quantity chosen after a failed addition isn't mistaken for that addition: the next addition adds its unit", async () => {
   await addToBag(first.sku);
   await loaded();
   await sandbox.addFault({ path: 'items$', status: 504, times: 1 });

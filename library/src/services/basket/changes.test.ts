@@ -160,8 +160,8 @@ const signIn = async () => {
 const favourites = () => getFavouriteList().map(({ sku }) => sku);
 
 test.each<[string, string, () => void]>([
-  ['quantity', '/items$', () => changeQuantity(lineOf(first), 2)],
-  ['code', 'coupons', () => void applyCode('WELCOME10')],
+  ['changed quantity', '/items$', () => changeQuantity(lineOf(first), 2)],
+  ['discount code', 'coupons', () => void applyCode('WELCOME10')],
   ['first addition', 'carts/mine/', () => void addToBag(first)],
 ])("a %s without a response doesn't delay the customer who signs in next", async (_, path, change) => {
   await signIn().then(reloadCart);
@@ -202,8 +202,8 @@ describe('a line that is moved from the basket to the favourites', () => {
   });
 
   test.each([
-    ['leaves it', 200, 1],
-    ['stays in it when the wishlist refuses it', 400, 0],
+    ['leaves the basket', 200, 1],
+    ['stays in the basket when the wishlist refuses it', 400, 0],
   ])('%s, even if the customer signs out at once', async (_, status, count) => {
     await signIn().then(reloadCart);
     await sandbox.addFault({ path: 'item/add', status, delay: 50, times: 1 });
@@ -292,7 +292,7 @@ describe('a discount code', () => {
     expect(getVoucherCode()).toBe('GLOW20');
   });
 
-  test('that is accepted only after the sign-out is ignored', async () => {
+  test('is ignored if the shop accepts it only after the sign-out', async () => {
     await sandbox.addFault({ path: 'coupons', delay: 60, times: 1 });
     const late = applyCode('WELCOME10');
     await new Promise((resolve) => setTimeout(resolve, 20));

@@ -116,8 +116,8 @@ test('pressing the button several times places one order, for the total on the p
 });
 
 test.each([
-  ['an answer that is lost', { status: 504, isLate: true }],
-  ['an empty answer', { body: '', isLate: true }],
+  ['a lost response', { status: 504, isLate: true }],
+  ['an empty response', { body: '', isLate: true }],
 ])('the placed order is found and its confirmation opens after %s', async (_, fault) => {
   await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, ...fault });
   await completePurchase();
@@ -173,10 +173,10 @@ test('the cart is kept, without a message that it has expired, until the app kno
 });
 
 test.each([
-  ['is found after it', true, false],
-  ['is found with it', true, true],
-  ['never reached the shop', false, false],
-])('each order is confirmed once, also when the previous one %s', async (_, isPlaced, isNextLost) => {
+  ['the response to the previous order was lost', true, false],
+  ['the responses to this and the previous order were lost', true, true],
+  ['the previous order never reached the shop', false, false],
+])('each placed order is confirmed once, also when %s', async (_, isPlaced, isNextLost) => {
   await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: isPlaced });
   await fetchEarlierOrder();
   await sandbox.addFault({ path: 'user/orders', status: 504 });
@@ -359,7 +359,7 @@ test.each(['estimate-shipping-methods', 'shipping-information', 'selected-paymen
 );
 
 test.each([{}, '<html>Sign in to use the Wi-Fi</html>', { payment_methods: null }])(
-  'when the shop offers no way to pay, the shopper is told and can try again: %j',
+  'when the shop offers no payment methods, a message is shown and the shopper can try again: %j',
   async (body) => {
     await sandbox.addFault({ path: 'shipping-information', times: 1, body });
     live([{ ...home, firstname: 'Salma' }]);
@@ -470,7 +470,7 @@ async function collect() {
   await syncCheckout();
 }
 
-test('after a switch between delivery and collection, payment methods and order match it despite a slow response', async () => {
+test('after a switch between delivery and collection, payment methods and order match the new choice despite a slow response', async () => {
   await sandbox.addFault({ path: 'shipping-information', delay: 100, times: 1 });
   store.dispatch(wayChosen('armx_ex1'));
   const settled = syncCheckout();

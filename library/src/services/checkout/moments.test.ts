@@ -62,13 +62,13 @@ test.each<[string, Purchase]>([
   ['cash', { market: 'are', code: 'cashondelivery' }],
   ['tabby', { market: 'are', code: 'tabby' }],
   ['the older KNET', { market: 'kwt', code: 'knet' }],
-  ['a card whose bank asks', { market: 'are', code: 'checkout_com_upapi', card: asking }],
+  ['a card whose bank asks for a confirmation', { market: 'are', code: 'checkout_com_upapi', card: asking }],
   ['a card of the older service', { market: 'sau', code: 'checkout_com', card: asking }],
   ['a Mada card', { market: 'sau', code: 'checkout_com', card: '4464 0400 0000 0007' }],
   ['a saved card', { market: 'are', code: 'checkout_com_upapi' }],
-  ['a card beside points', { market: 'are', code: 'checkout_com_upapi', card: asking, points: 1000 }],
-  ['KNET beside points', { market: 'kwt', code: 'knet', points: 1000 }],
-  ['nothing but points', { market: 'are', code: 'tabby', points: 113 * 50 }],
+  ['a card and points', { market: 'are', code: 'checkout_com_upapi', card: asking, points: 1000 }],
+  ['KNET and points', { market: 'kwt', code: 'knet', points: 1000 }],
+  ['points only', { market: 'are', code: 'tabby', points: 113 * 50 }],
 ])(
   'an interruption at any moment of a purchase with %s still leads to one order, which the shopper sees',
   async (_, way) => {
@@ -90,7 +90,7 @@ test.each<[string, Purchase]>([
 test.each<[string, Way]>([
   ['cash', { code: 'cashondelivery' }],
   ['tabby', { code: 'tabby' }],
-  ['a card whose bank asks', { code: 'checkout_com_upapi', card: asking }],
+  ['a card whose bank asks for a confirmation', { code: 'checkout_com_upapi', card: asking }],
 ])(
   'if a guest signs in in a second tab at any moment of a purchase with %s, one order is placed and confirmed',
   async (_, way) => {
@@ -124,7 +124,7 @@ test.each<[string, Way]>([
 const ordering = { path: '/order$', method: 'PUT', times: 1 };
 const cash = { code: 'cashondelivery' };
 
-/** The bank takes its time, and the shopper chooses another way to pay meanwhile. */
+/** The bank needs five seconds to confirm the payment, and the shopper chooses another way to pay meanwhile. */
 async function payLate(player: Player) {
   player.answerBank('paid', 5000);
   player.goBack();
@@ -132,7 +132,7 @@ async function payLate(player: Player) {
   await player.advanceTime(4999);
 }
 
-/** The order fails without an answer, and the shopper chooses another way to pay until the app searches for it. */
+/** The order fails without a response, and the shopper chooses another way to pay. Ends when the app looks for it. */
 async function loseOrder(player: Player) {
   await player.control('faults', 'POST', { ...ordering, status: 504 });
   player.answerBank('paid');
@@ -143,7 +143,7 @@ async function loseOrder(player: Player) {
 }
 
 test.each<[string, typeof payLate, boolean]>([
-  ['nobody waits for it', payLate, false],
+  ['the app places the order in the background', payLate, false],
   ['the shopper presses the button again', payLate, true],
   ['the shopper presses the button during the search for its order', loseOrder, true],
 ])(
@@ -189,24 +189,27 @@ test("the checkout doesn't wait for a slow list of orders, which still helps to 
   expect(await faultsOf(player)).toEqual([]);
 });
 
-test.each([false, true])("an agent's cart waits for the running payment, page left: %s", async (isLeft) => {
-  const player = new Player('are');
-  await player.begin(omar);
-  player.goToCheckout();
-  await player.advanceTime(3000);
-  player.choose({ code: 'checkout_com_upapi', card: asking });
-  await player.advanceTime(3000);
-  player.complete();
-  await player.advanceTime(3000);
-  if (isLeft) player.goBack();
-  await player.advanceTime(3000);
-  player.openAgentsBag();
-  await player.advanceTime(3000);
-  if (isLeft) player.answer(-1); // Back to the payment
-  await player.advanceTime(3000);
-  player.answerBank('paid');
-  await player.advanceTime(9000);
-  const [payment] = await player.payments();
-  expect([payment.order, player.front]).toEqual([player.confirmed[0]?.orderId, 'confirmation']);
-  expect(player.app.getCartItems()).toHaveLength(2);
-});
+test.each([false, true])(
+  "a store agent's cart is opened only after the running payment; payment page left: %s",
+  async (isLeft) => {
+    const player = new Player('are');
+    await player.begin(omar);
+    player.goToCheckout();
+    await player.advanceTime(3000);
+    player.choose({ code: 'checkout_com_upapi', card: asking });
+    await player.advanceTime(3000);
+    player.complete();
+    await player.advanceTime(3000);
+    if (isLeft) player.goBack();
+    await player.advanceTime(3000);
+    player.openAgentsBag();
+    await player.advanceTime(3000);
+    if (isLeft) player.answer(-1); // Back to the payment
+    await player.advanceTime(3000);
+    player.answerBank('paid');
+    await player.advanceTime(9000);
+    const [payment] = await player.payments();
+    expect([payment.order, player.front]).toEqual([player.confirmed[0]?.orderId, 'confirmation']);
+    expect(player.app.getCartItems()).toHaveLength(2);
+  },
+);

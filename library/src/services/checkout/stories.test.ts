@@ -174,7 +174,7 @@ const steps: Record<string, Step<Setting>> = {
   'confirmations fail for good': [0.5, always, fails('V1/orders/')],
 };
 
-/** The checkout is open, and the way to pay is chosen. */
+/** Opens the checkout and chooses the way to pay. */
 async function begin({ market, customer, way, device }: Setting) {
   const player = new Player(market, device);
   await player.begin(customer);
@@ -194,7 +194,7 @@ async function seeOtherTab(player: Player) {
   await finish(player, cash);
 }
 
-/** All that was broken works again, and everybody comes back to buy what is in the bag. */
+/** Ends all faults, and lets each shopper come back and order what is in their bag. Returns what is wrong then. */
 async function end(player: Player, { market, way }: Setting, story: string[]) {
   const faults: string[] = [];
   player.mishap = undefined;
@@ -216,7 +216,7 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
   if (isHere() && !isClosed && !(await canOrder())) faults.push('what fails keeps the shopper from ordering');
 
   await player.control('faults', 'DELETE');
-  // What has failed for long, or is older than a day, is asked again at the next start.
+  // After long failures or more than a day, the app checks a payment again only at its next start.
   const isOld = story.some((scene) => /for good|hours|days|clock|network/.test(scene));
   if (isOld) await player.restart();
   if (!isHere()) player.enterMarket(market);
@@ -237,7 +237,7 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
   }
   await seeOtherTab(player);
   faults.push(...(await faultsOf(player)));
-  // Each start shows one order that was not seen yet.
+  // Each start opens the confirmation of one order that was not seen yet.
   for (let start = 0; start < 3 && !faults.length; start++) {
     await player.restart();
     await player.advanceTime(120_000);
@@ -281,7 +281,7 @@ test.each<[string, Setting, string[]]>([
     ['presses Complete', 'pays there, which takes 12 seconds', 'closes the app and opens it again'],
   ],
   [
-    'another market while the bank works',
+    'a change of the market while the bank works',
     hisCard,
     [
       'presses Complete',
@@ -297,7 +297,7 @@ test.each<[string, Setting, string[]]>([
     ['presses Complete', 'the next answer is lost', 'pays there', 'signs in'],
   ],
   [
-    'a bag that has grown elsewhere and is reloaded at the press',
+    'a bag that has grown on another device and is reloaded when the shopper orders',
     hisCard,
     [
       'the bag grows on another device',
@@ -355,12 +355,12 @@ test.each<[string, Setting, string[]]>([
     ['presses Complete', 'goes back', 'the session ends'],
   ],
   [
-    'a bag begun on the way to another market',
+    'a product added just before a change of the market',
     guestsCard,
     ['goes back', 'goes shopping in Bahrain', 'adds a product (0 calls)', 'comes back from Bahrain'],
   ],
   [
-    'an answer lost while the app orders by itself, for a bag that expires then',
+    'a response lost while the app orders in the background, before the bag expires',
     guestsMada,
     [
       'a product sells out (0 calls)',
@@ -373,7 +373,7 @@ test.each<[string, Setting, string[]]>([
     ],
   ],
   [
-    'another bag, begun elsewhere while nobody knows what became of the first',
+    'another bag, begun on another device while it is unknown whether the first was ordered',
     hisOlderCard,
     [
       'presses Complete (0 calls)',
@@ -430,7 +430,7 @@ test.each<[string, Setting, string[]]>([
     ['presses Complete', 'the list of orders fails for good', 'the bag expires', 'goes back'],
   ],
   [
-    'a cash order beside a payment at KNET that nobody could ask for',
+    'a cash order while KNET does not say whether the earlier payment was made',
     hisKnet,
     [
       'presses Complete (2 calls)',
@@ -489,7 +489,7 @@ test.each<[string, Setting, string[]]>([
     ],
   ],
   [
-    'a second try on a page that has refused',
+    'a second try on a payment page that has declined the first',
     hisKnet,
     ['presses Complete', 'is declined there', 'pays there, which takes 12 seconds', 'goes back'],
   ],
@@ -518,7 +518,7 @@ test.each<[string, Setting, string[]]>([
     ],
   ],
   [
-    'a slow card service, whose shopper signs out meanwhile,',
+    'a sign-out while the card service is slow',
     { market: 'sau', customer: omar, way: { code: 'checkout_com', card: visa }, other: mada },
     [
       'presses Complete (3 calls)',
@@ -565,7 +565,7 @@ test.each<[string, Setting, string[]]>([
     ],
   ],
   [
-    "a payment that ends while the second tab asks about it before an agent's bag",
+    "a payment that ends while the second tab asks about it, before opening an agent's bag",
     { market: 'are', way: tabby, other: card, device: 'browser' },
     [
       'presses Complete',
@@ -606,7 +606,7 @@ test.each<[string, Setting, string[]]>([
     ],
   ],
   [
-    'two choices of points while the press has no answer',
+    'two changes of the points while the order has no response',
     { market: 'sau', customer: layla, way: mada, other: cash },
     [
       'the next answer comes late',
@@ -619,7 +619,11 @@ test.each<[string, Setting, string[]]>([
       'presses the last button',
     ],
   ],
-  ['a choice of points after the press', hisKnet, ['presses Complete (1 calls)', 'spends points (1 calls)']],
+  [
+    'a change of the points just after the order button was pressed',
+    hisKnet,
+    ['presses Complete (1 calls)', 'spends points (1 calls)'],
+  ],
   [
     'a payment that ends while its shopper is asked about it',
     guestsCard,
@@ -633,7 +637,7 @@ test.each<[string, Setting, string[]]>([
     ],
   ],
   [
-    'a press while the guest is being signed in',
+    'pressing the order button while the guest is being signed in',
     guestsKnet,
     [
       'presses Complete',
@@ -649,7 +653,7 @@ test.each<[string, Setting, string[]]>([
     ['presses Complete', 'pays there, which takes 12 seconds', 'comes back after some hours'],
   ],
   [
-    'another customer between the payment and its order, which fails,',
+    'a sign-in by another customer between a payment and its order, which fails,',
     herKnet,
     [
       'presses Complete',
@@ -668,7 +672,7 @@ test.each<[string, Setting, string[]]>([
     ],
   ],
   [
-    'a paid order that is answered by a page',
+    'a paid order whose response is a web page',
     guestsCard,
     [
       'presses Complete',

@@ -10,7 +10,7 @@ import { setGuestCard, removeCartCard } from './cartCard';
 const card = '6299010000000004';
 let sandbox: ReturnType<typeof connectSandbox>;
 
-/** A guest with a bag has joined the programme. */
+/** Lets a guest with a bag join the programme. */
 async function join() {
   store.dispatch(doLogout());
   const cart = await (await fetch('/_sandbox/carts', { method: 'POST', body: '{}' })).json();

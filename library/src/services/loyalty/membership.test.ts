@@ -83,8 +83,8 @@ test('the card that the shop has found is linked without a code, any other only 
 });
 
 test.each([
-  ['accepts', { times: 0 }, true, 'declined'],
-  ['refuses', { body: false }, false, 'found'],
+  ['accepts this', { times: 0 }, true, 'declined'],
+  ['refuses this', { body: false }, false, 'found'],
   ['does not answer', { status: 500 }, false, 'found'],
 ])('a declined card is not suggested again when the shop %s', async (_, fault, isDone, status) => {
   await signIn('omar@example.com', 2);

@@ -91,7 +91,7 @@ openDialogs.subscribe(() => {
 });
 
 const email = 'layla@example.com';
-/** The shopper presses the button. Resolves with the order's number. */
+/** Presses the button that places the order. Resolves with the order's id. */
 async function pay(code: string, isFocused = () => true) {
   const press = {
     session: currentSession(),
@@ -187,30 +187,33 @@ test.each<[method: string, code: string, market: MarketCode, number: string, pag
   ['Apple Pay', 'checkout_com_upapi_applepay', 'are', '', 0],
   ['the older Apple Pay', 'checkout_com_applepay', 'sau', '', 0],
   ['a card', 'checkout_com_upapi', 'are', visa, 0],
-  ['a card whose bank asks', 'checkout_com_upapi', 'are', asks, 1],
+  ['a card whose bank asks for a confirmation', 'checkout_com_upapi', 'are', asks, 1],
   ['a card of the older service', 'checkout_com', 'sau', visa, 0],
-  ['a card of the older service whose bank asks', 'checkout_com', 'sau', asks, 1],
+  ['a card of the older service whose bank asks for a confirmation', 'checkout_com', 'sau', asks, 1],
   ['a Mada card', 'checkout_com', 'sau', mada, 1],
-])('Paying by %s places one order for guests and for customers, and none if declined', async (...row) => {
-  const [, code, market, number, pages] = row;
-  for (const isGuest of [true, false]) {
-    await fill(market, isGuest, code);
-    const type = code === 'checkout_com' ? 'cards' : 'cards_upapi';
-    if (number) typeCard(type, number);
-    const before = await ordered();
-    if (pages) {
-      onPages('declined');
-      await expect(pay(code)).rejects.toBeInstanceOf(Declined);
-      expect(await ordered()).toEqual(before);
+])(
+  'Paying by %s places one order for guests and for customers, and none if its payment page declines',
+  async (...row) => {
+    const [, code, market, number, pages] = row;
+    for (const isGuest of [true, false]) {
+      await fill(market, isGuest, code);
+      const type = code === 'checkout_com' ? 'cards' : 'cards_upapi';
+      if (number) typeCard(type, number);
+      const before = await ordered();
+      if (pages) {
+        onPages('declined');
+        await expect(pay(code)).rejects.toBeInstanceOf(Declined);
+        expect(await ordered()).toEqual(before);
+      }
+      onPages('paid');
+      const orderId = await pay(code);
+      expect(await ordered()).toEqual([...before, orderId]);
+      expect(pagesShown).toBe(isGuest ? 2 * pages : 4 * pages);
+      store.dispatch(clearCartData());
+      store.dispatch(clearCartIdentifiers());
     }
-    onPages('paid');
-    const orderId = await pay(code);
-    expect(await ordered()).toEqual([...before, orderId]);
-    expect(pagesShown).toBe(isGuest ? 2 * pages : 4 * pages);
-    store.dispatch(clearCartData());
-    store.dispatch(clearCartIdentifiers());
-  }
-});
+  },
+);
 
 test('A typed card is forgotten when the session ends', () => {
   typeCard('cards', visa);
@@ -246,7 +249,7 @@ test('If requests fail after a payment, the next try places the order with that 
   expect(pagesShown).toBe(2);
 });
 
-test("If the cart has changed since a payment, a message says that it can't be used, and the next try pays anew", async () => {
+test("If the cart has changed since a payment, a message says that the payment can't be used, and the next try pays anew", async () => {
   onPages('paid');
   await fill('kwt', true, 'knet');
   await sandbox.addFault({ path: '/order$', status: 500, times: 1 });
@@ -568,15 +571,18 @@ test.each<[string, 'success' | 'unknown', number, () => unknown]>([
     0,
     () => setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery')),
   ],
-])('If %s meanwhile, the payment sheet gets the result "%s"; orders placed: %i', async (...row) => {
-  const [, result, count, happen] = row;
-  await fill('are', false, 'checkout_com_upapi_applepay');
-  meanwhile = happen;
-  await pay('checkout_com_upapi_applepay').catch(() => {});
-  meanwhile = () => undefined;
-  expect(vi.mocked(completePaymentSheet)).toHaveBeenLastCalledWith(result);
-  expect(await ordered()).toHaveLength(count);
-});
+])(
+  'If %s while the payment sheet is open, the sheet gets the result "%s"; orders placed: %i',
+  async (...row) => {
+    const [, result, count, happen] = row;
+    await fill('are', false, 'checkout_com_upapi_applepay');
+    meanwhile = happen;
+    await pay('checkout_com_upapi_applepay').catch(() => {});
+    meanwhile = () => undefined;
+    expect(vi.mocked(completePaymentSheet)).toHaveBeenLastCalledWith(result);
+    expect(await ordered()).toHaveLength(count);
+  },
+);
 
 test('Closing the payment sheet orders nothing, and the sheet can be opened again to pay', async () => {
   for (const [code, market] of [
