@@ -34,7 +34,7 @@ export async function loadSavedCards({ quiet = false } = {}) {
   return cards;
 }
 
-/** Loads the settings of the card service: the required card details, the card networks of Apple Pay, and the keys of BenefitPay. */
+/** Loads the settings of the card service: required card details, networks of Apple Pay, keys of BenefitPay. */
 export const loadCardSettings = async () =>
   store.dispatch(cardSettingsLoaded(await request(CHECKOUT_CONFIG(), cardSettings, { quiet: true })));
 
