@@ -16,7 +16,7 @@ export interface DayInputProps {
   testID?: string;
 }
 
-/** In the phone's time zone, like all dates of the pickers. */
+/** Converts a day to a date in the phone's time zone, which the pickers use. An empty day becomes today. */
 function dateOf(day: string) {
   const [year, month, date] = day.split('-').map(Number);
   return day ? new Date(year, month - 1, date) : new Date();

@@ -2,8 +2,8 @@ import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 
 /**
- * Shrinks texts that are too long. The browser calls it after layout and before paint: reading the sizes in an
- * effect would force a layout for each text.
+ * Shrinks texts that are too long. The browser calls this observer after the layout and before painting. Reading the
+ * sizes in an effect would force a layout for each text.
  */
 const fitting = new ResizeObserver((entries) => {
   const texts = entries.map(({ target: { clientWidth, scrollWidth } }) => ({ clientWidth, scrollWidth }));

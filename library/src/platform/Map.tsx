@@ -20,8 +20,8 @@ const HEIGHT = 0.0012;
 const SPAN = { latitudeDelta: HEIGHT, longitudeDelta: (HEIGHT * windowWidth) / windowHeight };
 
 /**
- * Apple's map doesn't report whether the shopper or the app has moved it. When it stops at the position that the app has
- * set, it was the app, and `onMove` isn't called.
+ * Apple's map doesn't report whether the shopper or the app has moved it. If the map stops near the position that the
+ * app has set, the app has moved it, and `onMove` isn't called.
  */
 const isNear = (one: Position, other: Position) =>
   Math.abs(one.latitude - other.latitude) < 1e-5 && Math.abs(one.longitude - other.longitude) < 1e-5;

@@ -35,7 +35,7 @@ function Toast({ message, duration }: Shown) {
   );
 }
 
-/** The views above all screens: the toast, and the launch image before a restart. */
+/** The views above all screens: `rootLayer`, the toast, and the launch image before a restart. */
 export function Overlays({ launchPicture }: { launchPicture?: ReactNode }) {
   const toast = shownToast.useValue();
   const isCovered = splash.useValue();

@@ -21,7 +21,7 @@ export interface PinMapProps {
   here?: Position;
   /**
    * The position around which the shopper has searched. Each search passes a new object, after which the map shows all
-   * pins again, even if the position is the same.
+   * pins again, or the chosen one, even if the position is the same.
    */
   around?: Position;
   /** Whether the map zooms out until it shows `here` together with the pins. Otherwise `here` may lie outside. */

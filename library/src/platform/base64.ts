@@ -1,4 +1,4 @@
-/** Many times faster than `Uint8Array.from(text, …)`, which would delay the start: all stored state is decoded then. */
+/** Many times faster than `Uint8Array.from(text, …)`: the app decodes all stored state before its first screen. */
 export function fromBase64(text: string) {
   const letters = atob(text);
   const bytes = new Uint8Array(letters.length);

@@ -28,7 +28,7 @@ export async function confirmBiometrics(text: string): Promise<BiometricAnswer> 
   return answer.error.endsWith('_cancel') ? 'cancelled' : 'failed';
 }
 
-/** Closes the open dialog when its screen is unmounted. iPhones do so themselves. */
+/** Closes the sensor's dialog. Called when the screen is unmounted; iPhones close the dialog themselves. */
 export async function releaseBiometrics() {
   if (IS_ANDROID) await cancelAuthenticate();
 }

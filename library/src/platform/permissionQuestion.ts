@@ -3,7 +3,7 @@ let asked = 0;
 /** Whether the phone is asking the shopper for a permission. */
 export const isPermissionAsked = () => asked > 0;
 
-/** Awaits the answer to the phone's question for a permission. */
+/** Returns the answer to the phone's question for a permission. Until then `isPermissionAsked` returns true. */
 export function whileAskingPermission<Answer>(question: Promise<Answer>) {
   asked += 1;
   return question.finally(() => {

@@ -36,8 +36,8 @@ export const nameOf = (setting: Setting) => SETTINGS[setting];
 const ENTRY = 'phone';
 
 /**
- * The permissions that were granted or denied, in a dialog or in the settings, and the bold-text setting.
- * Phones ask for each permission once.
+ * Whether each setting is on: the permissions, the sensors and the bold text. A permission is undefined until the
+ * shopper has granted or denied it. Phones ask for each only once.
  */
 export const switches = observable<Partial<Record<Setting, boolean>>>({
   faceId: true,

@@ -13,7 +13,7 @@ interface AttributionConfiguration {
 }
 
 export const attribution = {
-  /** The secret identifies the app to the SDK and is not sent. */
+  /** The secret is only for the service's own SDK, which this app doesn't have. So it isn't sent. */
   create: ({ appSecret, ...configuration }: AttributionConfiguration) => send('create', configuration),
   setPushToken: (token: string) => send('setPushToken', { token }),
   appWillOpenUrl: (url: string) => send('appWillOpenUrl', { url }),

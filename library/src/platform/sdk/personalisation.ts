@@ -31,7 +31,7 @@ const variableValues = or(entries(text), {});
 let names: string[] = [];
 let values: Promise<ReturnType<typeof variableValues>>;
 
-/** Sends one request for all variables that are read in the same task: the home page reads nine. */
+/** Sends one request for all variables that are read in the same task, not one for each. */
 async function requestVariable(name: string) {
   if (!names.length) {
     values = Promise.resolve()
