@@ -7,7 +7,7 @@ test.each([
   { what: 'a position', answer: { coords: {} }, status: 'granted' },
   { what: 'a refusal', answer: { ...refusal, code: 1 }, status: 'denied' },
   { what: 'no position', answer: { ...refusal, code: 2 }, status: 'not-determined' },
-])('if a browser always reports "prompt", its answer sets the status: $what', async ({ answer, status }) => {
+])('if the browser always reports "prompt", $what sets the status to $status', async ({ answer, status }) => {
   vi.stubGlobal('navigator', {
     permissions: { query: async () => ({ state: 'prompt' }) },
     geolocation: {

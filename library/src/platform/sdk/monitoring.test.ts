@@ -6,7 +6,7 @@ vi.mock('./wire', () => ({
   sendEvent: (_service: string, name: string, data: object) => told.push([name, data]),
 }));
 
-test('presses are reported once monitoring has started, and requests without the values in their URLs', () => {
+test('presses are reported only after monitoring has started, and requests without the values in their URLs', () => {
   const press = vi.fn();
   monitoring.reportPresses('add', press)?.();
   expect(told).toEqual([]);

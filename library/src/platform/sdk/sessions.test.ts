@@ -3,7 +3,7 @@ import { changeAppState } from '../appState.web';
 import { customerData } from './customerData';
 import { trackSessions } from './sessions';
 
-test('a session ends when the app was left for the timeout, but not earlier, and not when the app restarts', async () => {
+test('a session ends when the shopper stays away for the timeout, but not when they return earlier or the app restarts', async () => {
   vi.useFakeTimers();
   const told = vi.spyOn(customerData, 'trackEvent');
   async function leaveFor(seconds: number) {
