@@ -3,8 +3,8 @@ const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 const CHANGES = ['fontScale', 'fontWeightAdjustment', 'density', 'locale', 'layoutDirection'];
 
 /**
- * Android recreates the app's activity when the shopper changes a setting of the phone that isn't named here. The
- * JavaScript keeps running then, but draws its first screen again.
+ * Names more settings of the phone in the manifest. When the shopper changes a setting that isn't named there, Android
+ * recreates the app's activity: the JavaScript keeps running, but draws its first screen again.
  */
 module.exports = (app) =>
   withAndroidManifest(app, (config) => {

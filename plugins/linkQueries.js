@@ -2,7 +2,7 @@ const { withAndroidManifest } = require('expo/config-plugins');
 
 const SCHEMES = ['tel', 'mailto'];
 
-/** Android answers whether a link can be opened only for the kinds of links that the app has named. */
+/** Names these kinds of links in the manifest. For kinds that aren't named there, `canOpenURL` is always false. */
 module.exports = (app) =>
   withAndroidManifest(app, (config) => {
     const queries = (config.modResults.manifest.queries ??= [{}]);

@@ -16,7 +16,7 @@ const iterator = 'Object.getPrototypeOf(Object.getPrototypeOf([].values()))';
 function hasMember(type, name) {
   const object = `globalThis.${type.replace(/^Readonly|Constructor$/g, '')}`;
   const own = type === 'IteratorObject' ? iterator : object;
-  if (!builtIns.has(own)) return true; // no built-in object, but the type of an argument or an answer
+  if (!builtIns.has(own)) return true; // no built-in object, but the type of an argument or a result
   const parents = /\d.*Array/.test(type) ? [typedArray, `${typedArray}.prototype`] : [];
   return [own, `${own}.prototype`, ...parents].some((key) => builtIns.get(key)?.includes(name));
 }

@@ -13,7 +13,7 @@ export function linkModules(device: Device, timers: Timers, tell: Tell) {
 
   function open(url: string) {
     if (!device.apps.has(url.split(':')[0])) throw new Error(`No app opens ${url}`);
-    // Android hands the shop's addresses to this app, whoever opens them.
+    // On Android the shop's addresses open in this app, even if the app itself opens them.
     if (isAndroid && isOfShop(url)) timers.setTimeout(() => tell('url', { url }));
     else device.opened.push(url);
     return true;
