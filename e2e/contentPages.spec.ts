@@ -54,29 +54,36 @@ test('links in information pages open other pages, a dialog, screens of the app 
   page,
 }) => {
   await openApp(page, { link: 'https://shop.example/en/delivery-information' });
-  const link = (name: string) => content(page).getByRole('link', { name });
+  /** Presses a link of the information page. The page's links work as soon as its spinner has disappeared. */
+  async function press(name: string) {
+    const link = content(page).getByRole('link', { name });
+    await expect(link).toBeVisible();
+    await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
+    await link.click();
+  }
 
+  await expect(content(page).getByText('Same day')).toBeVisible();
   await expect(content(page).getByText('Click and collect is free')).toBeHidden();
-  await link('From a store').click();
+  await press('From a store');
   await expect(content(page).getByText('Click and collect is free')).toBeVisible();
   await expect(content(page).getByText('Same day')).toBeHidden();
 
-  await link('FAQs').click();
+  await press('FAQs');
   await expect(heading(page, texts.en.faq)).toBeVisible();
-  await link('size guide').click();
+  await press('size guide');
   const guide = page.getByRole('dialog', { name: 'Size guide' });
   await expect(guide.frameLocator('iframe').getByText('2 to 5 kg')).toBeVisible();
   await guide.getByRole('button', { name: texts.en.cancel }).last().click();
 
   const tab = page.waitForEvent('popup');
-  await link('all about gift cards').click();
+  await press('all about gift cards');
   await expect(await tab).toHaveURL(/\/pages\/gift-cards$/);
 
-  await link('send it back').click();
+  await press('send it back');
   await expect(heading(page, texts.en.refund_return)).toBeVisible();
   await page.getByRole('button', { name: texts.en.go_back }).click();
   await pauseBetweenPresses(page);
-  await link('My orders').click();
+  await press('My orders');
   await expect(heading(page, texts.en.sign_in)).toBeVisible();
 });
 
