@@ -1,7 +1,17 @@
 import { MARKET_CODES } from 'brisalde/domain/markets';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { locations } from '../sandbox/delivery/areas';
-import { openApp, expect, layla, pauseBetweenPresses, password, test, texts, type Page } from './app';
+import {
+  openApp,
+  expect,
+  layla,
+  pauseBetweenPresses,
+  password,
+  sendLink,
+  test,
+  texts,
+  type Page,
+} from './app';
 import { bag, code, expectOrder, noor, openCheckout, typeCard, visa } from './openCheckout';
 
 for (const market of MARKET_CODES) {
@@ -381,6 +391,40 @@ test("a guest's checkout waits without an error for delivery areas that take eig
   expect(await failure.count()).toBe(0);
   await cash.click();
   await expect(complete).toBeEnabled();
+});
+
+test('a guest can order after a customer has signed out while the delivery areas were loading', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fault({ path: 'address-locations', delay: 8000 });
+  await openApp(page, { slices: await sandbox.signIn() });
+  const t = texts.en;
+  const inFront = { visible: true };
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter(inFront);
+  const radio = (name: string | RegExp) => page.getByRole('radio', { name }).filter(inFront);
+  await page.getByRole('tab', { name: t.myMirel }).click();
+  await button(t.address_book).click();
+  const isRequested = async () =>
+    (await sandbox.requests()).some(({ path }) => path.includes('address-locations'));
+  await expect.poll(isRequested).toBe(true);
+  await page.goBack();
+  await button(t.app_settings).click();
+  await button(t.sign_out).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: t.sign_out }).click();
+
+  await sendLink(page, `mirelZove://product?id=${showcase.plain.sku}`);
+  await button(t.add).click();
+  await page.goBack();
+  await page.getByRole('tab', { name: t.basket }).click();
+  await button(t.continue_to_checkout).click();
+  await button(t.continue_as_guest).click();
+  await button(t.add_you_adress).click();
+  const guest = { name: 'Noor Saleh', email: noor };
+  await typeAddress(page, { t, button, radio }, { language: 'en', street: 'Beach Road', ...guest });
+  await radio('Cash on Delivery').click();
+  await button(t.complete_purchase).click();
+  await expect.poll(() => sandbox.orders()).toMatchObject([{ email: noor }]);
 });
 
 for (const [what, path] of [

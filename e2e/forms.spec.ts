@@ -22,6 +22,17 @@ test("an option of a drop-down list can be chosen by keyboard, and the focus ret
   await expect(box).toHaveText('13');
 });
 
+test('the arrow keys scroll the page if the focus is on a switch outside a group of options', async ({
+  page,
+}) => {
+  const heart = page.getByRole('switch').first();
+  await heart.focus();
+  const top = async () => (await heart.boundingBox())!.y;
+  const before = await top();
+  await page.keyboard.press('ArrowDown');
+  await expect.poll(top).toBeLessThan(before);
+});
+
 test('a form shows errors when a field is left or the form is sent, and a double press sends it once', async ({
   page,
   sandbox,

@@ -172,13 +172,17 @@ for (const language of ['en', 'ar'] as const) {
     await dialog.getByRole('button', { name: t.write_a_review_caps }).click();
     await expect(title).toHaveValue(TITLE);
 
-    const { submit } = await fillIn(page, language, 2);
+    const { field, submit } = await fillIn(page, language, 4);
+    // The button for a fifth photo is on the screen, not beside it.
+    const { x, width } = (await field('add_photo').boundingBox())!;
+    expect(x).toBeGreaterThanOrEqual(0);
+    expect(x + width).toBeLessThanOrEqual(page.viewportSize()!.width);
     await pauseBetweenPresses(page);
     await submit.click();
     await expect(firstReview).toContainText(TITLE);
     await expect(firstReview).toContainText(t.thanks_for_submitting);
     // Each photo is a button that opens it.
-    await expect(firstReview.getByRole('button')).toHaveCount(2);
+    await expect(firstReview.getByRole('button')).toHaveCount(4);
 
     await sandbox.approvePosts();
     await page.getByRole('button', { name: t.cancel }).last().click();

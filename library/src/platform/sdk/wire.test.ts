@@ -79,6 +79,14 @@ test('long events are sent in several requests, in order', async () => {
   expect(names()).toEqual(['a', 'b', 'c d']);
 });
 
+test('a list has at most 20,000 characters, also with its commas and brackets', async () => {
+  for (let event = 0; event < 1000; event++) sendEvent('analytics', `${event}`);
+  await vi.runAllTimersAsync();
+  const lengths = sent.map(({ body }) => JSON.stringify(body).length);
+  expect(lengths.length).toBeGreaterThan(1);
+  expect(Math.max(...lengths)).toBeLessThanOrEqual(20_000);
+});
+
 test('an event with a circular reference is dropped, and the next one is sent', async () => {
   const circle: Record<string, unknown> = {};
   circle.self = circle;

@@ -3,6 +3,7 @@ import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
 import type { Navigation } from '../../navigation';
 import { switches } from '../../platform/phoneSettings.web';
+import { analytics } from '../../platform/sdk/analytics';
 import { customerData } from '../../platform/sdk/customerData';
 import { protectedStorage } from '../../platform/protectedStorage';
 import { storage } from '../../platform/storage';
@@ -92,6 +93,13 @@ test('the customer-data service gets the identity of the customer before the sig
   await expect.poll(heard).toEqual(['layla@example.com', 'login']);
   await createAccount(mona, { isForAppointment: false });
   await expect.poll(heard).toEqual(['layla@example.com', 'login', mona.email, 'register']);
+});
+
+test('the sign-in gives analytics the id of the customer, which replaces that of an earlier one', async () => {
+  const setProperties = vi.spyOn(analytics, 'setUserProperties');
+  await signIn();
+  const { id } = getCustomer()!;
+  expect(setProperties).toHaveBeenCalledWith(expect.objectContaining({ user_id: `${id}` }));
 });
 
 test("when the customer's record can't be loaded, the sign-in fails and nothing is stored", async () => {
