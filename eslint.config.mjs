@@ -84,7 +84,7 @@ const zones = [
       target: `${folder}/${feature}`,
       from,
       except: [`./${feature}`],
-      message: 'What two features draw belongs in components.',
+      message: 'Components that two features use belong in the folder components.',
     })),
   ),
 ];
@@ -136,7 +136,8 @@ export default [
               name: 'react-native',
               importNames: ['Text', 'TextInput'],
               allowTypeImports: true,
-              message: 'The texts of theme/text have a colour, also when Android is in dark mode.',
+              message:
+                'Import it from theme/text: those texts keep their colour when Android is in dark mode.',
             },
             {
               name: 'react-native',
@@ -151,7 +152,7 @@ export default [
                 'Image',
                 'Pressable',
               ],
-              message: 'It has a twin in the platform layer that works in a browser too.',
+              message: 'Import it from the platform layer: that version also works in browsers.',
             },
           ],
         },
@@ -161,20 +162,21 @@ export default [
         {
           selector:
             'Property[key.name=/^(left|right|(margin|padding)(Left|Right)|border(Left|Right).*|border(Top|Bottom)(Left|Right)Radius)$/]',
-          message: 'Layout follows the reading direction: start and end.',
+          message: 'Use start and end instead of left and right: the layout follows the reading direction.',
         },
         {
           selector: 'Property[key.name="textAlign"][value.value=/left|right/]',
-          message: 'Text starts where the language does; alignEnd of the platform layer is the other end.',
+          message:
+            'Text follows the reading direction. To align it at the other side, use alignEnd of the platform layer.',
         },
         {
           selector:
             'CallExpression[callee.property.name="catch"] > ArrowFunctionExpression[params.length=0][body.type!="BlockStatement"]',
-          message: 'A fault of the app would vanish: orElse and reportFault report it.',
+          message: 'This hides errors in the code. Use orElse or reportFault, which report them.',
         },
         {
           selector: 'Literal[regex.pattern=/[(][?]<[=!]/]',
-          message: 'The app would not start in Safari before version 16.4, which knows no lookbehind.',
+          message: 'The app would not start in Safari before version 16.4, which has no lookbehind.',
         },
       ],
     },
@@ -196,7 +198,14 @@ export default [
     rules: {
       'no-restricted-imports': [
         'error',
-        { patterns: [{ regex: '^(react|expo)', message: 'The rules run without React and a phone.' }] },
+        {
+          patterns: [
+            {
+              regex: '^(react|expo)',
+              message: 'The modules in domain run without React and without a phone.',
+            },
+          ],
+        },
       ],
     },
   },

@@ -67,7 +67,7 @@ test('on a slow network, buttons, links and headings do not move while the rest 
   await expectStill('the home page');
   await sendLink(page, 'mirelZove://listing?id=1201');
   await expectStill('a list with categories');
-  for (const [index, name] of ['a product with shades', 'a product that comes fast'].entries()) {
+  for (const [index, name] of ['a product with shades', 'a product with fast delivery'].entries()) {
     await page.getByTestId(`brsd_product_title${index}`).filter(inFront).click();
     await expectStill(name);
     await page.goBack();

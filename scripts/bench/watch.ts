@@ -8,7 +8,7 @@ export function watch() {
       const end = performance.now() + 30_000;
       const look = () =>
         requestAnimationFrame((time) => {
-          if (time > end) return reject(new Error('It was not seen within 30 seconds'));
+          if (time > end) return reject(new Error('Nothing appeared within 30 seconds'));
           if (!isThere()) return look();
           // Runs when the frame has been painted, and before React's next task.
           void scheduler.postTask(() => resolve(performance.now()), { priority: 'user-blocking' });

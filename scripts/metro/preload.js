@@ -25,7 +25,7 @@ exports.preload = function preload({ artifacts }) {
     const density = Math.min(Math.ceil(devicePixelRatio), 3);
     for (const icon of showsTabs ? ${JSON.stringify([...new Set(icons)])} : []) {
       const href = density > 1 ? icon.replace('.png', '@' + density + 'x.png') : icon;
-      preload({ as: 'image', crossOrigin: '', fetchPriority: 'low', href }); // Images of masks are requested so.
+      preload({ as: 'image', crossOrigin: '', fetchPriority: 'low', href }); // The same options as for images of masks.
     }
   }`;
   // The page loads this script at the same time as the main script, and runs it first.
