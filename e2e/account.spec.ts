@@ -104,7 +104,7 @@ for (const language of ['en', 'ar'] as const) {
 
     await page.getByRole('tab', { name: t.myMirel }).click();
     await page.getByRole('button', { name: t.create_a_new_account }).click();
-    await sandbox.fault({
+    await sandbox.overrideResponse({
       path: 'V1/customers$',
       status: 400,
       body: { message: 'The shop rests' },
@@ -126,7 +126,7 @@ for (const language of ['en', 'ar'] as const) {
 
     await openMail(page);
     await expect(page.getByText(t.email_successfully_verified)).toBeVisible();
-    await sandbox.fault({ path: 'cart/sync|item/add', status: 400, times: 4 });
+    await sandbox.overrideResponse({ path: 'cart/sync|item/add', status: 400, times: 4 });
     await fill(page, t.email, noura, password);
     const notice = page.getByRole('alertdialog', { name: t.guest_bag_not_merged });
     await notice.getByRole('button').click();
@@ -241,13 +241,13 @@ test('a customer can change name and mobile number after loading or saving them 
 }) => {
   const t = texts.en;
   await openApp(page, { slices: await sandbox.signIn() });
-  await sandbox.fault({ path: 'customers/me', status: 500, times: 2 });
+  await sandbox.overrideResponse({ path: 'customers/me', status: 500, times: 2 });
   await page.getByRole('tab', { name: t.myMirel }).click();
   await page.getByRole('button', { name: t.my_details }).click();
   await page.getByRole('button', { name: t.try_again }).click();
   await page.getByRole('textbox', { name: t.full_name }).fill('');
   const refusal = { status: 400, body: { message: 'Not now' }, times: 1 };
-  await sandbox.fault({ path: 'customers/me', method: 'PUT', ...refusal });
+  await sandbox.overrideResponse({ path: 'customers/me', method: 'PUT', ...refusal });
   await fill(page, t.full_name, 'Layla Maryam Haddad ', '0501234567');
   await expect(page.getByText('Not now')).toBeVisible();
   await page.keyboard.press('Enter');
@@ -357,7 +357,7 @@ test('leaving the password empty shows no error, but signing in to an unknown ac
   await secret.blur();
   await pauseBetweenPresses(page);
   await expect(page.getByRole('alert')).toHaveCount(0);
-  await sandbox.fault({ path: 'get-status', status: 404 });
+  await sandbox.overrideResponse({ path: 'get-status', status: 404 });
   await fill(page, t.email, layla, password);
   await expect(page.getByText(t.your_account_has_not_been_activated_or_is_blocked)).toBeVisible();
 });

@@ -206,7 +206,10 @@ test('a failed place search shows an error and can be repeated, and a tap on the
   const shopper = await openBook(page, sandbox, 'are', 'en');
   await shopper.add();
   await shopper.button(t.map_touch_intro).click();
-  await sandbox.fault({ path: 'autocomplete', body: { status: 'OVER_QUERY_LIMIT', predictions: [] } });
+  await sandbox.overrideResponse({
+    path: 'autocomplete',
+    body: { status: 'OVER_QUERY_LIMIT', predictions: [] },
+  });
   await page.getByRole('searchbox').fill('nahda');
   await expect(page.getByText(t.something_went_wrong)).toBeVisible();
   await sandbox.clearFaults();
@@ -223,7 +226,7 @@ test('areas that fail to load can be loaded again, and a refused address stays i
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ path: 'address-structure', status: 500 });
+  await sandbox.overrideResponse({ path: 'address-structure', status: 500 });
   const shopper = await openBook(page, sandbox, 'kwt', 'en');
   await shopper.button(t.addNewAddress).click();
   await expect(shopper.button(t.try_again)).toBeVisible();
@@ -231,7 +234,12 @@ test('areas that fail to load can be loaded again, and a refused address stays i
   await shopper.button(t.try_again).click();
   await shopper.choose(t.area, 'Salmiya');
   await shopper.write({ [t.block]: '1', [t.street]: '2', [t.building]: '3', [t.mobile_number]: '50012345' });
-  await sandbox.fault({ path: 'customers/me', method: 'PUT', status: 400, body: { message: 'Not now' } });
+  await sandbox.overrideResponse({
+    path: 'customers/me',
+    method: 'PUT',
+    status: 400,
+    body: { message: 'Not now' },
+  });
   await shopper.save();
   await expect(page.getByText('Not now')).toBeVisible();
   await expect(page.getByText(t.address_added_successfully)).toBeHidden();
@@ -263,14 +271,14 @@ test("the phone's position fills in the address, unless it is abroad or the shop
   const country = { long_name: 'United Arab Emirates', short_name: 'AE', types: ['country'] };
   const road = { long_name: 'Desert Road', types: ['route'] };
   const results = [road, country].map((part) => ({ types: part.types, address_components: [part] }));
-  await sandbox.fault({ path: 'latlng', body: { status: 'OK', results } });
+  await sandbox.overrideResponse({ path: 'latlng', body: { status: 'OK', results } });
   await shopper.button(t.select_my_location).click();
   await expect(shopper.field(t.street)).toHaveValue('Desert Road');
   await expect(shopper.field(t.building)).toHaveValue('');
   await sandbox.clearFaults();
 
   // A late response doesn't replace what the shopper has chosen in the meantime.
-  await sandbox.fault({ path: 'latlng', delay: 5000 });
+  await sandbox.overrideResponse({ path: 'latlng', delay: 5000 });
   const answers = async () =>
     (await sandbox.requests()).filter(({ query, status }) => query.latlng && status).length;
   const before = await answers();
@@ -304,7 +312,12 @@ test("adding or choosing an address at checkout leads back there, but a refused 
   await expect(shopper.button(t.change)).toBeVisible();
   await expect(goesTo('Sharjah, Al Majaz, 2, 3')).toBeVisible();
 
-  await sandbox.fault({ path: 'customers/me$', method: 'PUT', status: 400, body: { message: 'Not today.' } });
+  await sandbox.overrideResponse({
+    path: 'customers/me$',
+    method: 'PUT',
+    status: 400,
+    body: { message: 'Not today.' },
+  });
   await shopper.button(t.change).click();
   const other = shopper.cards.nth(1).getByRole('radio');
   await other.click();

@@ -10,11 +10,11 @@ test('null values in responses hide only what they concern, and the next valid r
 }) => {
   const front = pageAt('front', { market: 'are', language: 'en', origin: baseURL! });
   const blocks = front.map((block) => (block.type === 'slider' ? { ...block, items: null } : block));
-  await sandbox.fault({ path: 'page=front', body: { blocks } });
-  await sandbox.fault({ path: 'bv/configs', body: 'null' });
+  await sandbox.overrideResponse({ path: 'page=front', body: { blocks } });
+  await sandbox.overrideResponse({ path: 'bv/configs', body: 'null' });
   const are = { ...marketRecord('are', baseURL!), country: null };
   const values = { ...remoteConfig(baseURL!), marlin_marketconfig_are: JSON.stringify({ are }) };
-  await sandbox.fault({ path: 'remoteConfig/fetch', body: values });
+  await sandbox.overrideResponse({ path: 'remoteConfig/fetch', body: values });
 
   const heading = page.getByRole('heading', { name: 'Deals of the week' });
   const banners = page.getByTestId('brsd_herobanner_component');
@@ -40,19 +40,19 @@ test('the first start can be tried again until the configuration is valid, and w
   baseURL,
 }) => {
   const tryAgain = page.getByRole('button', { name: 'Try again' });
-  await sandbox.fault({ path: 'remoteConfig/fetch', body: {} });
+  await sandbox.overrideResponse({ path: 'remoteConfig/fetch', body: {} });
   await page.goto('/');
   await expect(tryAgain).toBeVisible();
 
   await sandbox.clearFaults();
   const body = { ...remoteConfig(baseURL!), marlin_market_list: 'null' };
-  await sandbox.fault({ path: 'remoteConfig/fetch', body, delay: 500 });
+  await sandbox.overrideResponse({ path: 'remoteConfig/fetch', body, delay: 500 });
   await tryAgain.click();
   await expect(tryAgain).toBeHidden();
   await expect(tryAgain).toBeVisible();
 
   await sandbox.clearFaults();
-  await sandbox.fault({ path: 'getonboarding', body: 'null' });
+  await sandbox.overrideResponse({ path: 'getonboarding', body: 'null' });
   await tryAgain.click();
   await page.getByRole('radio', { name: 'Kuwait' }).click();
   await page.getByRole('button', { name: texts.en.save }).click();

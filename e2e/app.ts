@@ -82,7 +82,7 @@ export class Sandbox {
   };
 
   reset = () => this.control('reset', 'POST');
-  fault = (fault: Fault) => this.control('faults', 'POST', fault);
+  overrideResponse = (fault: Fault) => this.control('faults', 'POST', fault);
   clearFaults = () => this.control('faults', 'DELETE');
   /**
    * Fills the cart of a customer, as from another device, or of a new guest. By default the cart has a line for each note

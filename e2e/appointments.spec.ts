@@ -127,8 +127,8 @@ test("failed requests during a booking can be repeated, and a lost response does
   const { t, button, slots, ...wizard } = booking(page);
   const former = (await sandbox.appointments()).length;
   for (const path of ['get/programs', 'get/activities', 'get/stores', 'get/timeslots'])
-    await sandbox.fault({ path, status: 500, times: 1 });
-  await sandbox.fault({ path: 'isCustomerExist', status: 503 });
+    await sandbox.overrideResponse({ path, status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'isCustomerExist', status: 503 });
   const tryAgain = () => button(t.try_again).click();
 
   await wizard.start();
@@ -143,7 +143,7 @@ test("failed requests during a booking can be repeated, and a lost response does
   await wizard.giveDetails();
 
   const body = { message: 'The upstream server is timing out' };
-  await sandbox.fault({ path: 'book-appointment', status: 504, body, isLate: true, times: 1 });
+  await sandbox.overrideResponse({ path: 'book-appointment', status: 504, body, isLate: true, times: 1 });
   const alert = page.getByRole('alertdialog');
   // The first request books the appointment, but its response is lost. So the second one finds the time taken.
   for (let times = 0; times < 2; times++) {
@@ -226,7 +226,7 @@ test('an appointment can be changed even if its companions and its store take si
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ path: 'get/companions|get/store/criteria', delay: 6000 });
+  await sandbox.overrideResponse({ path: 'get/companions|get/store/criteria', delay: 6000 });
   await openApp(page, { slices: await sandbox.signIn() });
   const { t, change } = booking(page);
   await change(t.edit_customer_details);

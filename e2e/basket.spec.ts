@@ -143,14 +143,19 @@ test("after slow, refused or unanswered changes, the basket and the analytics ev
   const bag = await openBag(page, sandbox, { lines: two });
   await bag.expectShopTotals();
 
-  await sandbox.fault({ path: '/items$', delay: 1000, times: 1 });
+  await sandbox.overrideResponse({ path: '/items$', delay: 1000, times: 1 });
   await bag.choose(plain, 4);
   await expect(bag.oldSums).toHaveCount(1);
   await bag.choose(plain, 3); // The first change has no response yet.
   await bag.expectShopTotals();
   expect((await bag.atShop()).held).toEqual([3, 1]);
 
-  await sandbox.fault({ path: '/items$', status: 400, body: { message: 'Only three are left.' }, times: 1 });
+  await sandbox.overrideResponse({
+    path: '/items$',
+    status: 400,
+    body: { message: 'Only three are left.' },
+    times: 1,
+  });
   await bag.choose(plain, 5);
   await closeNotice(page, 'Only three are left.');
   await bag.expectShopTotals();
@@ -182,7 +187,7 @@ test('after a restart the stored basket is shown if loading it fails, and a mess
 }) => {
   const bag = await openBag(page, sandbox, { lines: two });
   await bag.expectShopTotals();
-  await sandbox.fault({ path: 'cartagrregator|tkrDicData', status: 500 });
+  await sandbox.overrideResponse({ path: 'cartagrregator|tkrDicData', status: 500 });
   await page.reload();
   await bag.tab.click();
   await expect(bag.lines).toHaveCount(2);
@@ -202,7 +207,7 @@ test("a basket that fails to load isn't shown as empty, and can be loaded again"
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ path: 'cartagrregator', status: 500 });
+  await sandbox.overrideResponse({ path: 'cartagrregator', status: 500 });
   const bag = await openBag(page, sandbox, { lines: two });
   const tryAgain = page.getByRole('button', { name: bag.t.try_again }).filter({ visible: true });
   await expect(tryAgain).toBeVisible();
@@ -238,7 +243,7 @@ test('the basket mentions postpay only once its settings have loaded, and reques
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ path: 'postpay/config', status: 500 });
+  await sandbox.overrideResponse({ path: 'postpay/config', status: 500 });
   const bag = await openBag(page, sandbox, { lines: two });
   await bag.expectShopTotals();
   await expect(bag.text(/postpay/)).toHaveCount(0);
@@ -252,7 +257,7 @@ test('in a market without pay-later providers, their settings are requested only
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ path: '(tabby|postpay)/config', body: {} });
+  await sandbox.overrideResponse({ path: '(tabby|postpay)/config', body: {} });
   const bag = await openBag(page, sandbox, { lines: two, market: 'egy' });
   await bag.expectShopTotals();
   const asked = (await sandbox.requests()).filter(({ path }) => /(tabby|postpay)\/config/.test(path));
@@ -289,13 +294,13 @@ test("the discount code shown is that of the shop's cart, even if responses to i
 }) => {
   const bag = await openBag(page, sandbox, { lines: two });
   const accepted = bag.text(bag.t.coupon_code_successfully_applied);
-  await sandbox.fault({ path: 'coupons', status: 500, isLate: true, times: 2 });
+  await sandbox.overrideResponse({ path: 'coupons', status: 500, isLate: true, times: 2 });
   await bag.code.fill('WELCOME10');
   await bag.useCode.click();
   await expect(accepted).toBeVisible();
   await bag.expectShopTotals();
 
-  await sandbox.fault({ path: 'coupons', status: 500, times: 2 });
+  await sandbox.overrideResponse({ path: 'coupons', status: 500, times: 2 });
   await bag.removeCode.click();
   await closeNotice(page, bag.t.something_went_wrong);
   await expect(accepted).toBeVisible();
@@ -351,7 +356,7 @@ test("a customer's discount code is cleared at the sign-out, even if the shop re
   sandbox,
 }) => {
   const bag = await openBag(page, sandbox, { customer: layla, lines: two });
-  await sandbox.fault({ path: 'coupons', status: 400, delay: 5000 });
+  await sandbox.overrideResponse({ path: 'coupons', status: 400, delay: 5000 });
   await bag.code.fill(`${development.staffCardPrefix}03`);
   await bag.useCode.click();
   await openSettings(page);

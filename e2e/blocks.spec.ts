@@ -39,7 +39,7 @@ test('blocks have the same height with and without their pictures', async ({ pag
     page
       .locator('[data-testid^=brsd_][data-testid$=_component]')
       .evaluateAll((blocks) => blocks.map((block) => block.clientHeight));
-  await sandbox.fault({ path: '/pictures/', status: 500 });
+  await sandbox.overrideResponse({ path: '/pictures/', status: 500 });
   await openBlocks(page);
   await expect(page.getByTestId('brsd_korherobanner_image').first()).toBeAttached();
   const without = await heights();
@@ -81,7 +81,7 @@ test('a page that a personalised banner opens by script is opened in the app', a
     var location = '/rest/v1/search?q=' + page;
     window.location.replace(location);
   }</script>${buttons.join('')}`;
-  await sandbox.fault({ path: 'loadBanner', body: { selectedVar } });
+  await sandbox.overrideResponse({ path: 'loadBanner', body: { selectedVar } });
   await openBlocks(page);
   const banner = page.getByTestId('brsd_korbannerwebview_AutoHeightWeb_View').frameLocator('iframe');
   for (const index of scripts.keys()) {

@@ -110,7 +110,12 @@ for (const [language, isCustomer] of [
     const checkout = await openCheckout(page, sandbox, { language, isCustomer });
     await checkout.cash.click();
     await expect(checkout.complete).toBeEnabled();
-    await sandbox.fault({ path: 'order$', status: 400, body: { message: 'Not today.' }, times: 1 });
+    await sandbox.overrideResponse({
+      path: 'order$',
+      status: 400,
+      body: { message: 'Not today.' },
+      times: 1,
+    });
     await checkout.complete.click();
     await expect(checkout.says('Not today.')).toBeVisible();
     expect(await sandbox.orders()).toEqual([]);
@@ -130,7 +135,7 @@ test('a change of the delivery method that fails shows an error, and blocks the 
   const checkout = await openCheckout(page, sandbox);
   await checkout.cash.click();
   await expect(checkout.complete).toBeEnabled();
-  await sandbox.fault({ path: 'shipping-information', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'shipping-information', status: 500, times: 1 });
   await checkout.radio('Express').click();
   await expect(checkout.says(checkout.t.something_went_wrong)).toBeVisible();
   await expect(checkout.complete).toBeDisabled();
@@ -148,7 +153,7 @@ for (const isCustomer of [true, false]) {
     const { t } = checkout;
     await checkout.cash.click();
     await expect(checkout.complete).toBeEnabled();
-    await sandbox.fault({ path: 'order$', method: 'PUT', delay: 3000 });
+    await sandbox.overrideResponse({ path: 'order$', method: 'PUT', delay: 3000 });
     await checkout.complete.click();
     const asked = async () => (await sandbox.requests()).filter(({ path }) => path.endsWith('/order'));
     await expect.poll(asked).toHaveLength(1);
@@ -272,7 +277,7 @@ for (const [language, isCustomer, name, store, fee] of [
     await expect(complete).toBeDisabled();
     await button(t.select_your_prefered).click();
     await radio(name).click();
-    await sandbox.fault({ path: 'shipping-information', status: 500, times: 1 });
+    await sandbox.overrideResponse({ path: 'shipping-information', status: 500, times: 1 });
     await nameCollector(isCustomer ? 'Layla Haddad' : 'Noor Saleh');
     await expect(page.getByText('Huda Saleh')).toBeVisible();
     await expect(checkout.says(t.something_went_wrong)).toBeVisible();
@@ -384,7 +389,7 @@ test("a guest's checkout waits without an error for delivery areas that take eig
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ path: 'address-locations', delay: 8000 });
+  await sandbox.overrideResponse({ path: 'address-locations', delay: 8000 });
   const { t, cash, complete } = await openCheckout(page, sandbox);
   const failure = page.getByText(t.something_went_wrong).filter({ visible: true });
   await expect(cash.or(failure)).toBeVisible();
@@ -397,7 +402,7 @@ test('a guest can order after a customer has signed out while the delivery areas
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ path: 'address-locations', delay: 8000 });
+  await sandbox.overrideResponse({ path: 'address-locations', delay: 8000 });
   await openApp(page, { slices: await sandbox.signIn() });
   const t = texts.en;
   const inFront = { visible: true };
@@ -432,7 +437,7 @@ for (const [what, path] of [
   ['a checkout whose delivery methods failed to load', 'estimate-shipping-methods'],
 ]) {
   test(`${what} loads them again when the network returns`, async ({ page, sandbox, context }) => {
-    await sandbox.fault({ path, status: 500 });
+    await sandbox.overrideResponse({ path, status: 500 });
     const checkout = await openCheckout(page, sandbox);
     const failure = page.getByText(checkout.t.something_went_wrong).filter({ visible: true });
     await expect(failure).toBeVisible();

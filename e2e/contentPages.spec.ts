@@ -88,7 +88,7 @@ test('links in information pages open other pages, a dialog, screens of the app 
 });
 
 test('an information page that fails to load can be loaded again', async ({ page, sandbox }) => {
-  await sandbox.fault({ path: 'url=help', status: 500 });
+  await sandbox.overrideResponse({ path: 'url=help', status: 500 });
   await openApp(page, { link: 'https://shop.example/en/help' });
   await expect(heading(page, texts.en.help)).toBeVisible();
   await sandbox.clearFaults();
@@ -143,7 +143,7 @@ for (const { language } of languages) {
     await expect(field(t.email_address1)).toBeFocused();
     await expect(field(t.email_address1)).toBeInViewport({ ratio: 0.99 }); // It may be off by part of a pixel.
     await field(t.email_address1).fill('layla@example.com');
-    await sandbox.fault({
+    await sandbox.overrideResponse({
       path: 'webform_rest',
       status: 401,
       body: { status: 401, message: 'We are closed.' },
@@ -161,7 +161,7 @@ for (const { language } of languages) {
 }
 
 test('the links to social networks open, even if they failed to load at first', async ({ page, sandbox }) => {
-  await sandbox.fault({ path: 'social-media-links', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'social-media-links', status: 500, times: 1 });
   await openApp(page, {});
   await page.getByRole('tab', { name: texts.en.myMirel }).click();
   await page.getByRole('button', { name: texts.en.follow_us }).click();

@@ -18,7 +18,7 @@ const SECOND_TRIES: Record<string, (page: Page) => Promise<void>> = {
 for (const [when, happen] of Object.entries(SECOND_TRIES)) {
   test(`pictures that failed to load are loaded again when ${when}`, async ({ page, sandbox }) => {
     const picture = hero(page).locator('img[src*="/pictures/"]').first();
-    await sandbox.fault({ path: '^/pictures/', status: 503 });
+    await sandbox.overrideResponse({ path: '^/pictures/', status: 503 });
     await openApp(page, {});
     await expect(hero(page)).toBeVisible();
     await expect(picture).toHaveCount(0);
@@ -39,7 +39,7 @@ for (const [name, path, content] of [
   }) => {
     const t = texts.en;
     await sandbox.fillCart(layla, threeUnits);
-    await sandbox.fault({ path, status: 500 });
+    await sandbox.overrideResponse({ path, status: 500 });
     await openApp(page, { slices: await sandbox.signIn() });
     await tab(page, name === 'my_Orders' ? t.myMirel : t[name]).click();
     if (name === 'my_Orders') await page.getByRole('button', { name: t.my_Orders, exact: true }).click();
@@ -159,7 +159,7 @@ test("a missing script doesn't restart the app while an order is being placed", 
   await cash.click();
   await expect(complete).toBeEnabled();
   const { starts } = await release(page, 'Settings|OrderConfirmation', { status: 404 });
-  await sandbox.fault({ path: 'order$', method: 'PUT', delay: 3000 });
+  await sandbox.overrideResponse({ path: 'order$', method: 'PUT', delay: 3000 });
   await complete.click();
   await page.goBack();
   await openSettings(page);
@@ -193,7 +193,7 @@ test('a block that throws an error is left out of the page, and the monitoring s
   baseURL,
 }) => {
   const blocks = pageAt('all-blocks', { market: 'egy', language: 'en', origin: baseURL! });
-  await sandbox.fault({ path: 'page=front', body: { blocks } });
+  await sandbox.overrideResponse({ path: 'page=front', body: { blocks } });
   await refuse(page, { element: 'iframe', times: 100 });
   await openApp(page, { market: 'egy' });
   await expect(hero(page)).toBeVisible();

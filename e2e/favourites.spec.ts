@@ -123,7 +123,7 @@ test('opening the favourites after the session has ended shows a message about i
   const { t, tab } = favouritesOf(page, 'en');
   await openApp(page, { slices: await sandbox.signIn() });
   await page.getByTestId('brsd_herobanner_component').waitFor();
-  await sandbox.fault({ path: 'wishlist', status: 401 });
+  await sandbox.overrideResponse({ path: 'wishlist', status: 401 });
   await tab.click();
   await expect(page.getByRole('alertdialog')).toContainText(t.session_timed_out);
 });
@@ -133,7 +133,7 @@ test('favourites that fail to load can be loaded again, and a refused removal sh
   sandbox,
 }) => {
   const { t, ...shown } = favouritesOf(page, 'en');
-  await sandbox.fault({ path: 'RetrieveFavorites', status: 500 });
+  await sandbox.overrideResponse({ path: 'RetrieveFavorites', status: 500 });
   await openApp(page, { slices: await sandbox.signIn() });
   await shown.tab.click();
   await expect(shown.button(t.try_again)).toBeVisible();
@@ -142,7 +142,7 @@ test('favourites that fail to load can be loaded again, and a refused removal sh
   const { plain } = showcase;
   await expect(shown.nameOf(plain)).toBeVisible();
 
-  await sandbox.fault({ path: 'item/.*/delete', status: 400, times: 1 });
+  await sandbox.overrideResponse({ path: 'item/.*/delete', status: 400, times: 1 });
   await shown.remove(plain).click();
   await expect(page.getByRole('alertdialog')).toContainText(t.favourite_not_removed);
   await page.getByRole('alertdialog').getByRole('button').click();

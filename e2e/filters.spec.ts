@@ -91,7 +91,7 @@ test('a filter option is ticked as soon as it is pressed, and unticked again if 
   await open(1201);
   await row('attr_brand').click();
   const everything = await show.innerText();
-  await sandbox.fault({ path: 'product-list', status: 500, delay: 1500, times: 1 });
+  await sandbox.overrideResponse({ path: 'product-list', status: 500, delay: 1500, times: 1 });
   await options.first().click();
   await expect(options.first()).toBeChecked({ timeout: 1000 });
   await expect(options.first()).not.toBeChecked();
@@ -159,7 +159,7 @@ test('several categories are applied with one press, and stay ticked if the requ
   const found = countIn(await one.innerText()) + countIn(await other.innerText());
   expect(await all.textContent()).toBe(everything);
 
-  await sandbox.fault({ path: 'product-list', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'product-list', status: 500, times: 1 });
   const apply = sheet.getByRole('button', { name: say.apply_caps });
   await apply.click();
   await expect(sheet.getByText(say.something_went_wrong)).toBeVisible();

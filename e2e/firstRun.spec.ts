@@ -16,8 +16,8 @@ for (const { name, phone, texts, market, direction } of ROADS) {
     // On Android the link opens the app. On the iPhone it has led to the app store: the app has to request it, which
     // succeeds only after the restart.
     if (phone === 'ios') {
-      await sandbox.fault({ path: 'getDeferredLink', status: 503, times: 1 });
-      await sandbox.fault({ path: 'getDeferredLink', body: { url } });
+      await sandbox.overrideResponse({ path: 'getDeferredLink', status: 503, times: 1 });
+      await sandbox.overrideResponse({ path: 'getDeferredLink', body: { url } });
     }
     await page.goto(`/?phone=${phone}${phone === 'ios' ? '' : `&link=${url}`}`);
     await page.getByRole('radio', { name }).click();
@@ -82,7 +82,7 @@ test("a market that can't be saved at the first start isn't stored, and a messag
   sandbox,
 }) => {
   await page.clock.install();
-  await sandbox.fault({ path: 'remoteConfig/fetch', status: 500 });
+  await sandbox.overrideResponse({ path: 'remoteConfig/fetch', status: 500 });
   await page.goto('/');
   await expect(page.getByRole('alert')).toContainText('Something went wrong');
   await sandbox.clearFaults();
@@ -90,7 +90,7 @@ test("a market that can't be saved at the first start isn't stored, and a messag
   await page.getByRole('radio', { name: 'Bahrain' }).click();
 
   await page.clock.fastForward('06:00'); // the loaded configuration is too old now
-  await sandbox.fault({ path: 'remoteConfig/fetch', status: 500 });
+  await sandbox.overrideResponse({ path: 'remoteConfig/fetch', status: 500 });
   await page.getByRole('button', { name: 'Save' }).click();
   const notice = page.getByRole('alertdialog', { name: 'Regional settings' });
   await notice.getByRole('button').click();
@@ -163,7 +163,7 @@ test("changing the market empties the basket only if the shopper agrees and the 
 
   await page.clock.install();
   await page.clock.fastForward('06:00'); // the configuration that was loaded at the start is too old now
-  await sandbox.fault({ path: 'remoteConfig/fetch', status: 500 });
+  await sandbox.overrideResponse({ path: 'remoteConfig/fetch', status: 500 });
   await moveToQatar();
   await button('OK').click();
   await expect(page.getByRole('alertdialog', { name: 'Regional settings' })).toBeVisible();

@@ -81,7 +81,7 @@ test('a form shows errors when a field is left or the form is sent, and a double
   });
 
   await test.step('A failed request shows a message, and a second press while it is running sends nothing', async () => {
-    await sandbox.fault({ path: 'isEmailAvailable', status: 500, delay: 300 });
+    await sandbox.overrideResponse({ path: 'isEmailAvailable', status: 500, delay: 300 });
     const sent = async () =>
       (await sandbox.requests()).filter(({ path }) => path.includes('isEmailAvailable'));
     const before = (await sent()).length;

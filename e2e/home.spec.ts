@@ -33,7 +33,7 @@ for (const language of ['en', 'ar'] as const) {
   }) => {
     await context.grantPermissions(['geolocation']); // Otherwise the page of the stores opens a dialog.
     const blocks = pageAt('all-blocks', { market: 'egy', language, origin: baseURL! });
-    await sandbox.fault({ path: 'page=front', body: { blocks } });
+    await sandbox.overrideResponse({ path: 'page=front', body: { blocks } });
     await openApp(page, { market: 'egy', language });
     const searchText = { en: 'Search 100+ beauty brands', ar: 'ابحث في أكثر من 100 علامة' };
     await expect(page.getByRole('button', { name: searchText[language] })).toBeVisible();
@@ -62,13 +62,13 @@ test('a home page that fails to load can be loaded again, and late recommendatio
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ path: 'page=front', status: 500 });
+  await sandbox.overrideResponse({ path: 'page=front', status: 500 });
   await openApp(page, {});
   const tryAgain = page.getByRole('button', { name: 'TRY AGAIN' });
   await expect(tryAgain).toBeVisible();
   await page.waitForLoadState('networkidle'); // The app may repeat the request itself during its start.
   await sandbox.clearFaults();
-  await sandbox.fault({ path: 'sendRecommendationRequest', delay: 4000 });
+  await sandbox.overrideResponse({ path: 'sendRecommendationRequest', delay: 4000 });
   await tryAgain.click();
   await expect(block(page, 'herobanner')).toBeVisible();
   const deals = page.getByRole('heading', { name: 'Deals of the week' });
@@ -80,7 +80,7 @@ test("the top of the home page doesn't wait for personalised campaigns, and the 
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ path: 'personalisation', delay: 60_000 });
+  await sandbox.overrideResponse({ path: 'personalisation', delay: 60_000 });
   // Only the test moves the clock, and by less than the home page waits for its campaigns.
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 60_000);
@@ -125,7 +125,7 @@ test("a home page that isn't found opens the error page only once, and then offe
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ path: 'page=front', status: 404, body: { status: 404 } });
+  await sandbox.overrideResponse({ path: 'page=front', status: 404, body: { status: 404 } });
   await openApp(page, {});
   const before = await loads(sandbox);
   await page.getByRole('button', { name: 'BACK TO PREVIOUS' }).click();
@@ -144,7 +144,7 @@ test("the home page is refreshed by pulling it down or by keyboard, and unchange
   await expect(page.getByRole('heading', { name: 'Shop by department' })).toBeAttached();
   await hero.evaluate((element) => element.setAttribute('data-mark', 'same'));
   const before = await loads(sandbox);
-  await sandbox.fault({ path: 'page/advanced', delay: 2000 });
+  await sandbox.overrideResponse({ path: 'page/advanced', delay: 2000 });
 
   const finger = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
@@ -163,7 +163,7 @@ test("the home page is refreshed by pulling it down or by keyboard, and unchange
   expect(await loads(sandbox)).toBe(before + 2);
 
   await sandbox.clearFaults();
-  await sandbox.fault({ path: 'page/advanced', status: 500 });
+  await sandbox.overrideResponse({ path: 'page/advanced', status: 500 });
   await page.getByRole('button', { name: 'Refresh' }).press('Enter');
   await expect(page.getByText(/^Something went wrong/)).toBeVisible();
   await expect(hero).toHaveAttribute('data-mark', 'same');

@@ -105,11 +105,11 @@ test('a product list that fails to load can be loaded again, at its start and fu
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ path: 'product-list', status: 500 });
+  await sandbox.overrideResponse({ path: 'product-list', status: 500 });
   await openApp(page, { link: link(1203) });
   await expect(page.getByText(texts.en.something_went_wrong)).toBeVisible(LATE);
   await sandbox.clearFaults();
-  await sandbox.fault({ path: 'limit=24', status: 500 });
+  await sandbox.overrideResponse({ path: 'limit=24', status: 500 });
   await button(page, 'TRY AGAIN').click();
   await expect(heading(page, 'The 60 most loved')).toBeVisible(LATE);
   await scrollTo(page, button(page, 'TRY AGAIN'));
@@ -125,7 +125,7 @@ test('an empty product list shows a message, and one that does not exist opens t
 }) => {
   await openApp(page, { link: link(1205) });
   await expect(page.getByText(texts.en.products_not_available)).toBeVisible(LATE);
-  await sandbox.fault({ path: 'product-list', status: 404 });
+  await sandbox.overrideResponse({ path: 'product-list', status: 404 });
   await openApp(page, { link: link(1203) });
   await sandbox.shows('ErrorPage');
 });
@@ -168,7 +168,7 @@ test('after a filter has failed, the unfiltered list still scrolls to its last p
 }) => {
   await openApp(page, { link: link(1203) });
   await page.getByTestId('brsd_TouchableOpacity_testID').filter(seen).click();
-  await sandbox.fault({ path: 'product-list', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'product-list', status: 500, times: 1 });
   await page.getByRole('button', { name: 'Brand' }).filter(seen).click();
   await page.getByRole('checkbox').filter(seen).first().click();
   await expect(page.getByText(texts.en.something_went_wrong).filter(seen)).toBeVisible();

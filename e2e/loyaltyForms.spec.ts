@@ -49,7 +49,7 @@ test('a guest joins the loyalty programme, although requests are slow, refused o
   const mobile = field(t.mobile_radio);
 
   await test.step('A response that arrives after the sheet was closed sends no code', async () => {
-    await sandbox.fault({ path: 'tkr-search', delay: 2000, times: 1 });
+    await sandbox.overrideResponse({ path: 'tkr-search', delay: 2000, times: 1 });
     await openJoining();
     await mobile.fill(newPhone);
     await press(t.send_one_time_pin);
@@ -66,14 +66,19 @@ test('a guest joins the loyalty programme, although requests are slow, refused o
     await mobile.fill(salma.phone);
     await press(t.send_one_time_pin);
     await says(t.mobile_already_in_use);
-    await sandbox.fault({ path: 'tkr-search', status: 500, body: {}, times: 1 });
+    await sandbox.overrideResponse({ path: 'tkr-search', status: 500, body: {}, times: 1 });
     await mobile.fill(newPhone);
     await press(t.send_one_time_pin);
     await says(t.something_went_wrong);
   });
 
   await test.step('A code that was not sent can be requested again at once, another after half a minute', async () => {
-    await sandbox.fault({ path: 'sendotp', status: 400, body: { message: 'No more messages.' }, times: 1 });
+    await sandbox.overrideResponse({
+      path: 'sendotp',
+      status: 400,
+      body: { message: 'No more messages.' },
+      times: 1,
+    });
     await press(t.send_one_time_pin);
     await says('No more messages.');
     const resend = sheet.getByRole('link', { name: t.resend_otp });
@@ -160,7 +165,7 @@ for (const language of ['en', 'ar'] as const) {
     await press(t.link_orvi);
     await says(t.incorrect_otp);
     // The card is linked, although its record can't be read at once.
-    await sandbox.fault({ path: 'tkrCustomerData', status: 500, times: 1 });
+    await sandbox.overrideResponse({ path: 'tkrCustomerData', status: 500, times: 1 });
     await otp.fill(await sandbox.lastCode());
     await press(t.link_orvi);
     await expect(sheet).toBeHidden();
@@ -184,7 +189,7 @@ test('in the checkout a guest chooses the loyalty card that earns the points, an
 }) => {
   // The delivery address has the e-mail address of a member, whose card number must stay secret.
   const member = { tkr_identifier_number: digitsOf(salma.card), tier_code: 'Tier3' };
-  await sandbox.fault({ path: `tkr-search/email/${noor}`, status: 200, body: member });
+  await sandbox.overrideResponse({ path: `tkr-search/email/${noor}`, status: 200, body: member });
   const { t, button } = await openCheckout(page, sandbox);
   const field = (name: string) => page.getByRole('textbox', { name, exact: true }).filter({ visible: true });
   const isSet = page.getByText(t.points_credit_account);
@@ -195,7 +200,7 @@ test('in the checkout a guest chooses the loyalty card that earns the points, an
 
   await expect(field(t.orvi_checkout_cNo)).toHaveValue('**** **** **** 0004');
   await expect(page.getByText(`${t.member_will_earn} 98`)).toBeVisible();
-  await sandbox.fault({ path: 'tkr/.*/sales', status: 500 });
+  await sandbox.overrideResponse({ path: 'tkr/.*/sales', status: 500 });
   await button(t.apply_small).click();
   await expect(isSet).toBeVisible();
   await expect(page.getByText(t.you_will_earn)).toBeVisible();
@@ -231,7 +236,7 @@ test('"Not you?" in the basket makes the loyalty card editable, even if the shop
   await page.getByRole('tab', { name: t.basket }).click();
   const card = page.getByPlaceholder(t.card_placeholder).filter({ visible: true });
   await expect(card).not.toBeEditable();
-  await sandbox.fault({ path: 'status-update', status: 400 });
+  await sandbox.overrideResponse({ path: 'status-update', status: 400 });
   await page.getByRole('link', { name: t.not_you }).click();
   await expect(page.getByText(t.loyalty_error_guest_checkout)).toBeVisible();
   await expect(card).toBeEditable();

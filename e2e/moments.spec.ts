@@ -23,7 +23,7 @@ for (const isRefused of [false, true]) {
     await expect(complete).toBeEnabled();
     const said = await total.textContent();
     const refusal = { status: 400, body: { message: 'Not today.' } };
-    await sandbox.fault({ path: 'order$', method: 'PUT', delay: 3000, ...(isRefused && refusal) });
+    await sandbox.overrideResponse({ path: 'order$', method: 'PUT', delay: 3000, ...(isRefused && refusal) });
     await complete.click();
     await expect(page.getByRole('progressbar')).toBeVisible();
     await page.goBack();
@@ -49,7 +49,7 @@ test('an order that was sent before the network failed is confirmed once the net
   await cash.click();
   await expect(complete).toBeEnabled();
   const said = await total.textContent();
-  await sandbox.fault({ path: 'order$', method: 'PUT', delay: 2000 });
+  await sandbox.overrideResponse({ path: 'order$', method: 'PUT', delay: 2000 });
   await complete.click();
   await expect.poll(() => isAsked(sandbox, /\/order$/)).toBe(true);
   await context.setOffline(true);
@@ -76,7 +76,7 @@ for (const [who, market, type, step] of [
     if (type === 'cards_upapi') await typeCard(page, cardWithConfirmation);
     await expect(complete).toBeEnabled();
     const said = await total.textContent();
-    await sandbox.fault({ path: step.source, delay: 60_000 });
+    await sandbox.overrideResponse({ path: step.source, delay: 60_000 });
     await complete.click();
     await pressOnPaymentPage(page, 'Pay');
     await expect.poll(() => isAsked(sandbox, step)).toBe(true);

@@ -83,7 +83,7 @@ for (const [what, ask] of ASKED) {
     await openApp(page, {});
     const basket = page.getByRole('tab', { name: 'Basket' });
     await expect(page.getByTestId('brsd_textcarousel_component')).toBeVisible();
-    await sandbox.fault({ path: 'deeplink', delay: 1500 });
+    await sandbox.overrideResponse({ path: 'deeplink', delay: 1500 });
     const answer = page.waitForResponse(/deeplink/);
     await ask(page, baseURL!);
     await basket.click();

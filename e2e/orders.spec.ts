@@ -112,8 +112,8 @@ test('orders that fail to load can be loaded again, and an empty list links to t
   sandbox,
 }) => {
   const { t, rows, tryAgain, text, openOrders } = front(page);
-  await sandbox.fault({ path: 'pageSize\\]=10', status: 500, times: 1 });
-  await sandbox.fault({ path: 'pageSize\\]=10', body: { items: [], total_count: 0 } });
+  await sandbox.overrideResponse({ path: 'pageSize\\]=10', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'pageSize\\]=10', body: { items: [], total_count: 0 } });
   await openApp(page, { slices: await sandbox.signIn() });
   await openOrders();
   await expect(tryAgain).toBeVisible();
@@ -131,8 +131,8 @@ test('a search in the orders also loads older ones, and shows a message if none 
 }) => {
   const { t, field, rows, tryAgain, text, openOrders } = front(page);
   const oldest = placed.find(({ market }) => market === 'are')!;
-  await sandbox.fault({ path: 'currentPage\\]=2', status: 500 });
-  await sandbox.fault({ path: 'currentPage\\]=3', delay: 1500 });
+  await sandbox.overrideResponse({ path: 'currentPage\\]=2', status: 500 });
+  await sandbox.overrideResponse({ path: 'currentPage\\]=3', delay: 1500 });
   await openApp(page, { slices: await sandbox.signIn() });
   await openOrders();
   await field.fill(oldest.number);
@@ -150,8 +150,8 @@ test('the page of an order shows the data of the list if its own requests fail',
 }) => {
   const { t, total, invoice, said, openOrders, open } = front(page);
   const order = orderThatIs('delivered');
-  await sandbox.fault({ path: '/orders/|exclude-linked|payment-methods|address-', status: 500 });
-  await sandbox.fault({ path: 'user/invoice', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: '/orders/|exclude-linked|payment-methods|address-', status: 500 });
+  await sandbox.overrideResponse({ path: 'user/invoice', status: 500, times: 1 });
   await openApp(page, { slices: await sandbox.signIn() });
   await openOrders();
   await open(order);
@@ -184,7 +184,7 @@ for (const [language, market] of [
     });
     await cash.click();
     await expect(complete).toBeEnabled();
-    await sandbox.fault({ path: '/V1/orders/', status: 503, times: 1 });
+    await sandbox.overrideResponse({ path: '/V1/orders/', status: 503, times: 1 });
     await complete.click();
 
     await expect(text(t.order_placed_unseen)).toBeVisible();

@@ -41,7 +41,7 @@ async function useCard(page: Page, { t, button }: Checkout, number: string, isCu
   await expect(page.getByTestId('brsd_korcard_expiryvalue_text')).toContainText('12/40');
 }
 
-const ways: [type: PaymentType, markets: string, card?: string][] = [
+const payments: [type: PaymentType, markets: string, card?: string][] = [
   ['knet_upapi', 'kwt'],
   ['knet', 'kwt'],
   ['qpay', 'qat'],
@@ -52,7 +52,7 @@ const ways: [type: PaymentType, markets: string, card?: string][] = [
   ['cards', 'sau', mada],
 ];
 
-for (const [type, markets, card] of ways) {
+for (const [type, markets, card] of payments) {
   const { code: payment, button: label = 'complete_purchase' } = methodOfType(type);
   for (const market of markets.split(' ') as MarketCode[]) {
     for (const isCustomer of [false, true]) {
@@ -75,7 +75,7 @@ for (const [type, markets, card] of ways) {
         // With BenefitPay the order is placed before the payment, so only the shop can refuse it.
         const hasPage = type !== 'benefitpay';
         if (!hasPage)
-          await sandbox.fault({ path: 'order$', status: 400, body: { message: 'No.' }, times: 1 });
+          await sandbox.overrideResponse({ path: 'order$', status: 400, body: { message: 'No.' }, times: 1 });
         await complete.click();
         if (hasPage) await pressOnPaymentPage(page, 'Decline');
         if (type === 'knet') {
@@ -105,7 +105,7 @@ test('an order can be paid in cash while the services for other payment methods 
     'rest/v1/payment-methods',
     'checkoutcomupapi/config',
   ];
-  for (const path of silent) await sandbox.fault({ path, delay: 20_000 });
+  for (const path of silent) await sandbox.overrideResponse({ path, delay: 20_000 });
   const { t, cash, complete, total } = await openCheckout(page, sandbox, {});
   await cash.click();
   await expect(complete).toBeEnabled();
@@ -142,7 +142,7 @@ test('card data is only sent to the card service, and neither stored nor reporte
 for (const language of ['en', 'ar'] as const) {
   const t = texts[language];
   test(`saved cards can be removed and restored: "${language}"`, async ({ page, sandbox }) => {
-    await sandbox.fault({ path: 'getTokenList', status: 500, times: 1 });
+    await sandbox.overrideResponse({ path: 'getTokenList', status: 500, times: 1 });
     await openApp(page, { language, slices: await sandbox.signIn() });
     await page.getByRole('tab', { name: t.myMirel }).click();
     await page.getByText(t.payment_cards).click();
@@ -245,7 +245,7 @@ for (const [type, market, language] of [
     await expect(complete).toBeEnabled();
     const said = await total.textContent();
     await complete.click();
-    await sandbox.fault({ path: '^/pay/', method: 'POST', delay: 4000 });
+    await sandbox.overrideResponse({ path: '^/pay/', method: 'POST', delay: 4000 });
     await pressOnPaymentPage(page, 'Pay');
     if (type === 'knet') {
       await button(t.go_back).click();

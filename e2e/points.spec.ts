@@ -19,7 +19,7 @@ for (const language of ['en', 'ar'] as const) {
     await expect(input).toHaveValue('4900');
     await radio(t.home_delivery).click();
     await input.fill(language === 'ar' ? '٥٠٠' : '500');
-    await sandbox.fault({ path: 'redeem-points', status: 500, times: 1 });
+    await sandbox.overrideResponse({ path: 'redeem-points', status: 500, times: 1 });
     await button(t.use_points).click();
     await expect(page.getByRole('alert')).toContainText(t.something_went_wrong);
     await button(t.use_points).click();

@@ -36,7 +36,7 @@ for (const language of ['en', 'ar'] as const) {
     const { title, price, badge, add, oneMore, back, text } = front(page, language);
     const hero = page.getByTestId('brsd_herobanner_component').filter({ visible: true });
     await openApp(page, { language });
-    await sandbox.fault({ path: 'product-exclude-linked', delay: 5000, times: 1 });
+    await sandbox.overrideResponse({ path: 'product-exclude-linked', delay: 5000, times: 1 });
     const tile = page.getByTestId('brsd_products_component').getByRole('link').first();
     const name = (await tile.innerText()).trim();
     await tile.click();
@@ -170,7 +170,7 @@ test('the home delivery page of a product disables the methods that do not reach
   const reem = locations.are.find(({ sameDay, express }) => sameDay && !express)!;
   const area = { location_id: reem.id, parent_id: reem.parent, label: reem.name.en };
   const { text, back } = front(page);
-  await sandbox.fault({ path: 'get-applicable-shipping-methods', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'get-applicable-shipping-methods', status: 500, times: 1 });
   await open(page, plain, { slices: { ProductDetailReducer: { selectedDeliveryArea: area } } });
   await page.getByRole('link', { name: 'Home Delivery' }).click();
   await page.getByRole('button', { name: texts.en.try_again }).click();
@@ -220,7 +220,7 @@ test('if adding to the basket fails, a message gives the reason, and it can be t
     [{ status: 401, body: {} }, texts.en.session_timed_out],
   ];
   for (const [fault, told] of answers) {
-    await sandbox.fault({ path: '/items$', method: 'POST', times: 1, ...fault });
+    await sandbox.overrideResponse({ path: '/items$', method: 'POST', times: 1, ...fault });
     await add.click();
     await alert(page, told).getByRole('button').click();
     if (told === texts.en.session_timed_out) break;
@@ -235,14 +235,14 @@ test('a product that fails to load can be loaded again, and one that does not ex
   sandbox,
 }) => {
   const { title, text } = front(page);
-  await sandbox.fault({ path: 'product-exclude-linked', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'product-exclude-linked', status: 500, times: 1 });
   await open(page, plain);
   await expect(text(texts.en.something_went_wrong)).toBeVisible();
   await page.getByRole('button', { name: texts.en.try_again }).click();
   await expect(title).toHaveText(plain.title.en);
 
   // A linked product first shows the data of its tile. The button must be visible below this data, too.
-  await sandbox.fault({ path: 'product-exclude-linked', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'product-exclude-linked', status: 500, times: 1 });
   await page
     .getByRole('link')
     .filter({ visible: true, has: page.locator('img') })

@@ -74,7 +74,7 @@ test('"Read more" shows the whole description of a product', async ({ page }) =>
 test('a free gift that fails to load can be loaded again', async ({ page, sandbox }) => {
   const { promotion } = showcase.withGift;
   const gift = productBySku(promotion?.kind === 'gift' ? promotion.gift : '')!;
-  await sandbox.fault({ path: gift.sku, status: 500 });
+  await sandbox.overrideResponse({ path: gift.sku, status: 500 });
   await open(page, showcase.withGift);
   await page.getByTestId('brsd_korfreegiftlineitem_sku_title_text').click();
   const sheet = page.getByRole('dialog');

@@ -93,7 +93,7 @@ test('after a failed request the reviews stay on the page, and the request can b
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ path: 'reviews.json', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'reviews.json', status: 500, times: 1 });
   const summary = await open(page, reviewed);
   await summary.getByRole('button').click();
   const { dialog, count, more } = list(page);
@@ -102,7 +102,7 @@ test('after a failed request the reviews stay on the page, and the request can b
   await expect(count(10, 23)).toBeVisible();
 
   // The service reports errors with the status 200.
-  await sandbox.fault({
+  await sandbox.overrideResponse({
     path: 'reviews.json',
     body: { Errors: [{ Code: 'ERROR_X' }], Results: [] },
     times: 1,
@@ -116,12 +116,12 @@ test('after a failed request the reviews stay on the page, and the request can b
   await dialog.getByRole('button', { name: texts.en.clear_all_filters }).click();
 
   await expect(count(10, 23)).toBeVisible();
-  await sandbox.fault({ path: 'reviews.json', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'reviews.json', status: 500, times: 1 });
   await more.click();
   await tryAgain.click();
   await expect(count(20, 23)).toBeAttached();
 
-  await sandbox.fault({ path: 'submitfeedback', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'submitfeedback', status: 500, times: 1 });
   const report = dialog.getByRole('button', { name: texts.en.reportbv, exact: true }).first();
   await report.click();
   await expect(dialog).toContainText(texts.en.something_went_wrong);
@@ -212,8 +212,8 @@ test('a review is posted only once and the form keeps its texts, even if request
   const t = texts.en;
   const { LoginReducer } = await sandbox.signIn();
   const slices = { LoginReducer: { ...LoginReducer, details: { email: layla } } };
-  await sandbox.fault({ path: 'write-review', status: 500, times: 1 });
-  await sandbox.fault({ path: 'user/orders', status: 503 });
+  await sandbox.overrideResponse({ path: 'write-review', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'user/orders', status: 503 });
   const summary = (await open(page, unreviewed, { slices })).getByRole('button');
   await summary.click();
   await page.getByRole('dialog').getByRole('button', { name: t.try_again }).click();
@@ -222,7 +222,7 @@ test('a review is posted only once and the form keeps its texts, even if request
   await field('title').focus();
   await expect(form).toContainText('at least 4');
 
-  await sandbox.fault({ path: 'uploadphoto', status: 503, times: 1 });
+  await sandbox.overrideResponse({ path: 'uploadphoto', status: 503, times: 1 });
   const chooser = page.waitForEvent('filechooser');
   await field('add_photo').click();
   await (await chooser).setFiles('docs/list.jpg');
@@ -235,7 +235,7 @@ test('a review is posted only once and the form keeps its texts, even if request
   await field('usernickname').fill('Layla_H');
 
   // The service accepts the review, but its response is lost.
-  await sandbox.fault({ path: 'submitreview', status: 500, isLate: true, delay: 1000, times: 1 });
+  await sandbox.overrideResponse({ path: 'submitreview', status: 500, isLate: true, delay: 1000, times: 1 });
   await submit.click();
   await page.goBack();
   await expect(form).toContainText(t.something_went_wrong);
@@ -263,7 +263,7 @@ test('a guest comments on a review', async ({ page, sandbox }) => {
   await form.getByTestId('brsd_comment_nickname').fill('Huda');
   await form.getByTestId('brsd_comment_email').fill('huda@example.com');
   const post = form.getByRole('button', { name: t.post_comment });
-  await sandbox.fault({ path: 'submitreviewcomment', body: { HasErrors: true }, times: 1 });
+  await sandbox.overrideResponse({ path: 'submitreviewcomment', body: { HasErrors: true }, times: 1 });
   await post.click();
   await expect(form).toContainText(t.something_went_wrong);
   await post.click();

@@ -30,7 +30,7 @@ for (const language of ['en', 'ar'] as const) {
 
 test('transactions that fail to load can be requested again', async ({ page, sandbox, baseURL }) => {
   const t = texts.en;
-  await sandbox.fault({ path: 'tkrTransactions', status: 500 });
+  await sandbox.overrideResponse({ path: 'tkrTransactions', status: 500 });
   await comeBackAsMember(page, sandbox);
   await page.getByRole('link', { name: t.orvi_dashboard }).click();
   const tryAgain = page.getByRole('button', { name: t.try_again }).filter({ visible: true });
@@ -39,7 +39,7 @@ test('transactions that fail to load can be requested again', async ({ page, san
   await tryAgain.click();
   await expect(page.getByRole('row')).toHaveCount(3);
 
-  await sandbox.fault({ path: 'tkrTransactions', body: { tkr_transactions: [] } });
+  await sandbox.overrideResponse({ path: 'tkrTransactions', body: { tkr_transactions: [] } });
   await page.getByRole('button', { name: t.all_transactions }).click();
   await page.getByRole('radio', { name: t.inStore }).click();
   await expect(page.getByText(`ORVI ZOVE app or ${new URL(baseURL!).hostname}`)).toBeVisible();

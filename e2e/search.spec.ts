@@ -199,7 +199,7 @@ for (const [what, fault] of [
   test(`if ${what}, an error is shown, and the search can be repeated`, async ({ page, sandbox }) => {
     const { say, box, button, titles, suggestions, openSearch } = shopper(page);
     const nothing = page.getByRole('heading', { name: say.no_matching_items });
-    await sandbox.fault(fault);
+    await sandbox.overrideResponse(fault);
     await openApp(page, {});
     await openSearch();
     await expect(button(say.try_again)).toBeVisible();
@@ -226,7 +226,7 @@ test('a search without results is shown and reported once, even if earlier respo
   const nothing = page.getByRole('heading', { name: say.no_matching_items }).filter({ visible: true });
   await openApp(page, {});
   await openSearch();
-  await sandbox.fault({ path: 'queries', delay: 1500, times: 1 });
+  await sandbox.overrideResponse({ path: 'queries', delay: 1500, times: 1 });
   await box.pressSequentially('lqx');
   await expect(nothing).toHaveCount(1);
   await expect(page.getByText("'lqx'")).toBeVisible();

@@ -128,32 +128,32 @@ test('departments that fail to load can be loaded again, and are shown before th
 }) => {
   test.slow();
   const { say, heading, open, openShop, back, tryAgain } = shopper(page);
-  await sandbox.fault({ path: 'url=shop$', status: 500 });
-  await sandbox.fault({ path: 'url=shop-hair', status: 500 });
-  await sandbox.fault({ path: 'category/all', status: 500 });
+  await sandbox.overrideResponse({ path: 'url=shop$', status: 500 });
+  await sandbox.overrideResponse({ path: 'url=shop-hair', status: 500 });
+  await sandbox.overrideResponse({ path: 'category/all', status: 500 });
   await openApp(page, {});
   await openShop();
   await expect(tryAgain).toBeVisible();
   await sandbox.clearFaults();
-  await sandbox.fault({ path: 'url=shop-hair', status: 500 });
-  await sandbox.fault({ path: 'category/all', delay: 6000 });
+  await sandbox.overrideResponse({ path: 'url=shop-hair', status: 500 });
+  await sandbox.overrideResponse({ path: 'category/all', delay: 6000 });
   await tryAgain.click();
   await open('link', 'Hair');
   await expect(tryAgain).toBeVisible();
   await expect(back).toBeVisible();
   await sandbox.clearFaults();
-  await sandbox.fault({ path: 'category/all', delay: 6000 });
+  await sandbox.overrideResponse({ path: 'category/all', delay: 6000 });
   await tryAgain.click();
   await expect(heading('Hair')).toBeVisible();
   await expect(heading(say.shop_by_category)).toBeVisible();
 
-  await sandbox.fault({ path: 'url=shop-hair', status: 500 });
+  await sandbox.overrideResponse({ path: 'url=shop-hair', status: 500 });
   await page.getByRole('button', { name: 'Refresh' }).filter({ visible: true }).press('Enter');
   await expect(page.getByText(/^Something went wrong/)).toBeVisible();
   await expect(heading('Hair')).toBeVisible();
   await back.click();
 
-  await sandbox.fault({ path: 'url=shop-baby', status: 404 });
+  await sandbox.overrideResponse({ path: 'url=shop-baby', status: 404 });
   await open('link', 'Mother & baby');
   await sandbox.shows('ErrorPage');
 });
@@ -163,7 +163,7 @@ test('the brand search can load the brands again, and a brand without products s
   sandbox,
 }) => {
   const { say, open, openShop, tryAgain } = shopper(page);
-  await sandbox.fault({ path: 'shop-by-brand', status: 500 });
+  await sandbox.overrideResponse({ path: 'shop-by-brand', status: 500 });
   await openApp(page, {});
   await openShop();
   await open('link', 'Brands A to Z');
@@ -171,7 +171,7 @@ test('the brand search can load the brands again, and a brand without products s
   await page.getByRole('searchbox').fill('zahr');
   await expect(tryAgain).toBeVisible();
   await sandbox.clearFaults();
-  await sandbox.fault({ path: 'queries', body: { results: [{ nbHits: 0, hits: [] }] } });
+  await sandbox.overrideResponse({ path: 'queries', body: { results: [{ nbHits: 0, hits: [] }] } });
   await tryAgain.click();
   await page.getByRole('link', { name: 'Zahrelle', exact: true }).filter({ visible: true }).click();
   await expect(page.getByRole('heading', { name: say.no_matching_items })).toBeVisible();

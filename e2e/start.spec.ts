@@ -7,7 +7,7 @@ test('the first requests contain brand, market and language, and a guest sees no
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ path: 'bv/configs', status: 401 });
+  await sandbox.overrideResponse({ path: 'bv/configs', status: 401 });
   await page.goto('/');
   const calls = async () => (await sandbox.requests()).filter(({ path }) => path.includes('/gateway/'));
   await expect.poll(async () => (await calls()).some(({ path }) => path.includes('bv/configs'))).toBe(true);
@@ -26,7 +26,7 @@ test('if the shop refuses the session, one message says so, and the shopper is s
   await sandbox.fillCart(layla, threeUnits);
   await openApp(page, { slices: await sandbox.signIn() });
   await expect(tab(page, 'basket')).toContainText('3');
-  await sandbox.fault({ path: 'carts/mine', status: 401 });
+  await sandbox.overrideResponse({ path: 'carts/mine', status: 401 });
   await page.reload();
   const alert = page.getByRole('alertdialog', { name: 'Your session has timed out.' });
   await expect(alert).toContainText('Please login');

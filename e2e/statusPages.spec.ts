@@ -16,7 +16,13 @@ async function leaveAndReturn(page: Page) {
 
 test('the maintenance page closes by itself once the shop responds again', async ({ page, sandbox }) => {
   await page.clock.install();
-  await sandbox.fault({ path: 'page=front', status: 503, body: { status: 503 }, delay: 1500, times: 1 });
+  await sandbox.overrideResponse({
+    path: 'page=front',
+    status: 503,
+    body: { status: 503 },
+    delay: 1500,
+    times: 1,
+  });
   await openApp(page, {});
   const notice = page.getByText('We will be back soon');
   await expect(notice).toBeVisible();
@@ -49,8 +55,8 @@ for (const language of ['en', 'ar'] as const) {
     page,
     sandbox,
   }) => {
-    await sandbox.fault({ path: 'page=front', status: 503, delay: 1500, times: 1 });
-    await sandbox.fault({ path: 'isEmailAvailable', status: 503 });
+    await sandbox.overrideResponse({ path: 'page=front', status: 503, delay: 1500, times: 1 });
+    await sandbox.overrideResponse({ path: 'isEmailAvailable', status: 503 });
     await openApp(page, { language });
     const notice = page.getByText('We will be back soon');
     await notice.click();
@@ -77,7 +83,7 @@ for (const language of ['en', 'ar'] as const) {
       const limits = { minSupportedVersion, forceUpgradeVersion: '1.32.1341' };
       const updates = { ...JSON.parse(values.updateApp_varev), versions: { iOS: limits, android: limits } };
       const body = { ...values, updateApp_varev: JSON.stringify(updates) };
-      return sandbox.fault({ path: 'remoteConfig/fetch', body });
+      return sandbox.overrideResponse({ path: 'remoteConfig/fetch', body });
     };
     const heading = page.getByRole('heading', { name: t.forceupdate_text1 });
     const later = page.getByRole('link', { name: t.forceupdate_text4 });
@@ -113,7 +119,7 @@ test('a link to a missing page opens an error page with recommendations, which l
   sandbox,
   baseURL,
 }) => {
-  await sandbox.fault({ path: 'deeplink', body: { deeplink: '/nowhere' } });
+  await sandbox.overrideResponse({ path: 'deeplink', body: { deeplink: '/nowhere' } });
   await openApp(page, {});
   await page.getByRole('tab', { name: texts.en.shop, exact: true }).click();
   await sendLink(page, `${baseURL}/en/pages/of-last-year`);
@@ -132,7 +138,7 @@ test('an error is shown if the app store cannot be opened for an update', async 
 }) => {
   const values = remoteConfig(baseURL!);
   const body = { ...values, updateApp_varev: values.updateApp_varev.replaceAll('"1.0.0"', '"2.0"') };
-  await sandbox.fault({ path: 'remoteConfig/fetch', body });
+  await sandbox.overrideResponse({ path: 'remoteConfig/fetch', body });
   await openApp(page, {});
   await page.getByRole('button', { name: texts.en.forceupdate_text3, exact: true }).click();
   await expect(page.getByText(texts.en.something_went_wrong)).toBeVisible();

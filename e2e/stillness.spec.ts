@@ -93,7 +93,7 @@ test('on a slow network, buttons, links and headings do not move while the rest 
 
 test('a page stays scrolled to the top when offers or shades load late', async ({ page, sandbox }) => {
   const inFront = { visible: true };
-  await sandbox.fault({ path: 'dynamic-label-cart|product-exclude-linked', delay: 2000 });
+  await sandbox.overrideResponse({ path: 'dynamic-label-cart|product-exclude-linked', delay: 2000 });
   await openApp(page, { slices: await sandbox.guestBag() });
   await page.getByRole('tab', { name: texts.en.basket }).click();
   await expect(page.getByRole('button', { name: 'Use the code: GLOW20' })).toBeVisible();
@@ -109,7 +109,7 @@ test('the text below the loyalty points of a basket does not move when the point
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ path: 'TKR_CASHBACK_ACCRUAL_RATIO', delay: 3000 });
+  await sandbox.overrideResponse({ path: 'TKR_CASHBACK_ACCRUAL_RATIO', delay: 3000 });
   const slices = await sandbox.guestBag([{ sku: showcase.plain.sku, qty: 1 }]);
   await openApp(page, { slices });
   await page.getByRole('tab', { name: texts.en.basket }).click();

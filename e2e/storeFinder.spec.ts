@@ -98,7 +98,7 @@ test("without the shopper's position stores are sorted by name, and failed reque
   await context.clearPermissions();
   const { t, names, distances, button, text, search, open } = finder(page);
   await openApp(page, { market: 'sau' });
-  await sandbox.fault({ path: 'storeLocator', status: 500 });
+  await sandbox.overrideResponse({ path: 'storeLocator', status: 500 });
   await open();
   await button(t.cancel).click();
   await expect(text(t.something_went_wrong)).toBeVisible();
@@ -113,7 +113,7 @@ test("without the shopper's position stores are sorted by name, and failed reque
   await search.fill('olaya');
   await expect(names.first()).toHaveText('Mirel Al Hamra');
 
-  await sandbox.fault({ path: 'place/details', body: { status: 'NOT_FOUND' }, times: 1 });
+  await sandbox.overrideResponse({ path: 'place/details', body: { status: 'NOT_FOUND' }, times: 1 });
   await page.getByRole('link', { name: 'Al Olaya, Riyadh' }).click();
   await expect(page.getByText(t.place_not_found)).toBeVisible();
   await expect(names.first()).toHaveText('Mirel Al Hamra');

@@ -134,7 +134,7 @@ test('in Arabic the note about where the shop delivers appears only for a positi
   await expect(stores.first()).toBeVisible();
 
   await test.step('The note stays if the map service finds no country', async () => {
-    await sandbox.fault({ path: 'geocode', body: { status: 'ZERO_RESULTS', results: [] } });
+    await sandbox.overrideResponse({ path: 'geocode', body: { status: 'ZERO_RESULTS', results: [] } });
     await context.setGeolocation(dubai);
     await button(t.select_my_location).click();
     await expect(stores.first()).toContainText('ميريل دبي مارينا');
@@ -147,7 +147,7 @@ test('stores that fail to load can be loaded again, and a message says if no sto
   sandbox,
 }) => {
   const { t, button, stores, open } = await guest(page, sandbox);
-  await sandbox.fault({ path: 'click-and-collect', status: 500 });
+  await sandbox.overrideResponse({ path: 'click-and-collect', status: 500 });
   await open();
   await expect(page.getByText(t.something_went_wrong)).toBeVisible();
   await expect(page.getByText(t.no_store_found)).toBeHidden();
@@ -159,7 +159,7 @@ test('stores that fail to load can be loaded again, and a message says if no sto
     );
   await expect.poll(async () => (await refused()).length).toBe(2);
   await sandbox.clearFaults();
-  await sandbox.fault({ path: 'click-and-collect', body: [] });
+  await sandbox.overrideResponse({ path: 'click-and-collect', body: [] });
   await button(t.try_again).click();
   await expect(page.getByText(t.no_store_found)).toBeVisible();
 });

@@ -40,7 +40,7 @@ test('the status bar of an iPhone is dark on the home page, and follows dark mod
 
   const values = remoteConfig(address);
   const body = { ...values, updateApp_varev: values.updateApp_varev.replaceAll('"1.0.0"', '"2.0"') };
-  await sandbox.fault({ path: 'remoteConfig/fetch', body });
+  await sandbox.overrideResponse({ path: 'remoteConfig/fetch', body });
   const outdated = await open('ios', { stored: { language: 'en' } });
   await outdated.see(t.forceupdate_text1);
   expect(outdated.statusBarStyle()).toBe('auto');

@@ -46,7 +46,7 @@ export function connectSandbox() {
       sandbox.request('/_sandbox/carts/merges', { method: 'PUT', body: `${milliseconds}` }),
     emptyWishlists: () => sandbox.request('/_sandbox/favourites', { method: 'DELETE' }),
     approvePosts: () => sandbox.request('/_sandbox/reviews', { method: 'POST' }),
-    addFault: (fault: Fault) =>
+    overrideResponse: (fault: Fault) =>
       sandbox.request('/_sandbox/faults', { method: 'POST', body: JSON.stringify(fault) }),
     /** Returns the orders that were placed since the sandbox started. */
     async orders(): Promise<Order[]> {

@@ -102,7 +102,7 @@ export function priceCart({
   lines: held,
   market,
   coupon: code,
-  delivery: way,
+  delivery: chosenDelivery,
   payment,
   points,
 }: Pick<Cart, 'lines' | 'market' | 'coupon' | 'delivery' | 'payment' | 'points'>) {
@@ -141,8 +141,8 @@ export function priceCart({
   const total = rounded(subtotal - discount);
   const hasFreeDelivery = total >= freeDeliveryFrom;
   // Fees are added only when the delivery address is known.
-  const { delivery, surcharge } = way
-    ? feesOf(market, hasFreeDelivery, { ...way, payment })
+  const { delivery, surcharge } = chosenDelivery
+    ? feesOf(market, hasFreeDelivery, { ...chosenDelivery, payment })
     : { delivery: 0, surcharge: 0 };
   const toPay = rounded(total + delivery + surcharge);
   return {

@@ -36,9 +36,9 @@ async function guest() {
 
 test('an order has the total of its cart, with delivery and surcharge, and closes the cart', async () => {
   const { call, at } = await guest();
-  const { data: ways } = await at('POST', 'estimate-shipping-methods', { address });
+  const { data: methods } = await at('POST', 'estimate-shipping-methods', { address });
   expect((await at('POST', 'shipping-information', information())).data.totals.shipping_incl_tax).toBe(
-    ways[0].amount,
+    methods[0].amount,
   );
   await at('PUT', 'selected-payment-method', paid);
   const { data: totals } = await at('GET', 'totals');

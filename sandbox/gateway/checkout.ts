@@ -42,7 +42,7 @@ function checked({ market }: Cart, address: CartAddress | null | undefined) {
 }
 
 /** The delivery methods for an address, with their prices. */
-function waysTo(c: RequestContext, cart: Cart, address: CartAddress) {
+function deliveryMethodsFor(c: RequestContext, cart: Cart, address: CartAddress) {
   const { language } = shopfrontOf(c);
   const { market } = cart;
   const place = placeIn({ address }, market);
@@ -81,8 +81,11 @@ function setDelivery(c: RequestContext, cart: Cart, information: Information) {
     if (!store) refuse(404, 'The store does not exist.', 'store_code');
     cart.delivery = { address, billing: billing ?? address, store: store.code };
   } else {
-    const way = waysTo(c, cart, checked(cart, address)).find(({ method_code }) => method_code === method);
-    if (!way?.available) refuse(400, 'Carrier with such method not found: %1, %2', 'shipping_method_code');
+    const deliveryMethod = deliveryMethodsFor(c, cart, checked(cart, address)).find(
+      ({ method_code }) => method_code === method,
+    );
+    if (!deliveryMethod?.available)
+      refuse(400, 'Carrier with such method not found: %1, %2', 'shipping_method_code');
     cart.delivery = { address, billing: checked(cart, billing ?? address), method };
   }
   delete cart.payment;
@@ -116,7 +119,7 @@ const checkoutRoutes = (cartOf: (c: RequestContext) => Cart) =>
     .post('/estimate-shipping-methods', async (c) => {
       const cart = cartOf(c);
       const { address } = await bodyOf(c, 'address');
-      return c.json(waysTo(c, cart, checked(cart, address as CartAddress)));
+      return c.json(deliveryMethodsFor(c, cart, checked(cart, address as CartAddress)));
     })
     .post('/shipping-information', async (c) => {
       const cart = cartOf(c);

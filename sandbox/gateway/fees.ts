@@ -16,9 +16,9 @@ export interface Manner {
 
 /** The fees added to the price of the goods. */
 export function feesOf(market: MarketCode, hasFreeDelivery: boolean, { store, method, payment }: Manner) {
-  const way = (method ?? 'armx_s01') as keyof typeof homeDelivery;
-  const isFree = hasFreeDelivery && way === 'armx_s01';
-  const homeFee = isFree ? 0 : convertDirhams(homeDelivery[way], market);
+  const homeMethod = (method ?? 'armx_s01') as keyof typeof homeDelivery;
+  const isFree = hasFreeDelivery && homeMethod === 'armx_s01';
+  const homeFee = isFree ? 0 : convertDirhams(homeDelivery[homeMethod], market);
   return {
     delivery: store ? collectionFee(store, market) : homeFee,
     surcharge: payment === 'cashondelivery' ? convertDirhams(10, market) : 0,

@@ -13,7 +13,7 @@ import {
 import { collections } from '../catalogue/collections';
 import { canGo } from '../delivery/methods';
 import { categoryLink, productCard, promotionLink, tagsOf } from '../records';
-import { deliveryWays } from '../search/facets';
+import { deliveryMethods } from '../search/facets';
 import { pathOf } from '../search/hits';
 import { inOrder, isOrder, orders } from '../search/orders';
 import { searchSettings } from '../search/settings';
@@ -116,7 +116,9 @@ function listedProduct(product: Product, front: Shopfront) {
     is_new: Number(labels.includes('new')),
     attr_bv_average_overall_rating: rating.average,
     attr_bv_total_review_count: rating.count,
-    attr_express_delivery: [canGo(product, market, deliveryWays.express_day_delivery_available) ? '1' : '0'],
+    attr_express_delivery: [
+      canGo(product, market, deliveryMethods.express_day_delivery_available) ? '1' : '0',
+    ],
     variant: hasColours ? variants.map(({ sku }) => sku) : [],
     gtm_attributes: { ...tagsOf(product, front), dimentions2: hasColours ? 'configurable' : 'simple' },
   };

@@ -23,7 +23,7 @@ export const [layla, omar] = ['layla@example.com', 'omar@example.com'];
 const names = { [layla]: ['Layla', 'Haddad'], [omar]: ['Omar', 'Saleh'] };
 
 /** A way to pay, as the shopper chooses it. */
-export interface Way {
+export interface PaymentChoice {
   code: string;
   /** The number of a new card; without one a saved card pays. */
   card?: string;
@@ -241,7 +241,7 @@ export class Player {
   }
 
   /** The customer has the checkout open on another device, too, and chooses another address there, or a store. */
-  async deliverElsewhere({ code }: Way, store?: string, customer = this.customer) {
+  async deliverElsewhere({ code }: PaymentChoice, store?: string, customer = this.customer) {
     const { ask, cart } = await this.signInElsewhere(customer);
     await cart();
     const address = { ...homeIn(this.market), street: ['Desert Road'] };
@@ -544,7 +544,7 @@ export class Player {
     const { app } = this;
     const { done, isUpdating, isOrdering, isChangingPoints } = app.getCheckout();
     const draft = app.getDraft();
-    const isCard = app.isCardReady(app.getCards(), app.methodOfCode(draft.payment)?.type);
+    const isCard = app.isCardReady(app.getCards(), app.methodOfCode(draft.paymentMethod)?.type);
     const isBusy = isUpdating || isOrdering || isChangingPoints || app.hasUnloadedAdditions();
     return this.front === 'checkout' && !isBusy && isCard && app.isAccepted(draft, done);
   }
@@ -597,16 +597,16 @@ export class Player {
     if (left === 'payment') app.leavePage();
   }
 
-  choose({ code, card }: Way) {
+  choose({ code, card }: PaymentChoice) {
     const { app } = this;
     const type = app.methodOfCode(code)?.type;
     if (code === 'cashondelivery') {
       // Cash on delivery is possible neither for collection in a store nor together with points.
-      app.store.dispatch(app.deliveryKindChosen(false));
+      app.store.dispatch(app.collectionChosen(false));
       const totals = app.getCartTotal();
       if (totals && app.splitTotal(totals).byPoints) this.spend(0);
     }
-    app.store.dispatch(app.paymentChosen(code));
+    app.store.dispatch(app.paymentMethodChosen(code));
     if (card)
       app.setTypedCard(type as 'cards', { number: card, expiry: '12/40', code: '123', isKept: false });
     else if (type === 'cards' || type === 'cards_upapi') app.setTypedCode('123');

@@ -1,10 +1,10 @@
-import { linesOf, type Player, type Way } from '.';
+import { linesOf, type Player, type PaymentChoice } from '.';
 
 /**
  * Plays a sensible shopper, who goes on until the bag is ordered and pays in one of these ways. Returns whether that was
  * possible.
  */
-export async function finish(player: Player, ...ways: Way[]) {
+export async function finish(player: Player, ...paymentChoices: PaymentChoice[]) {
   let choices = 0;
   for (let press = 0; press < 20; press++) {
     const { app, front, dialog } = player;
@@ -16,7 +16,7 @@ export async function finish(player: Player, ...ways: Way[]) {
     else if (front === 'shop') player.goToCheckout();
     else if (choices && player.isReady) player.complete();
     else {
-      player.choose(ways[choices++ % ways.length]);
+      player.choose(paymentChoices[choices++ % paymentChoices.length]);
       player.tryAgain();
     }
     await player.advanceTime(15_000);

@@ -16,7 +16,7 @@ const same = (value: string): Text => ({ en: value, ar: value });
 const list = (text?: Text) => (text ? [text] : []);
 
 const [, sameDay, express] = methods;
-export const deliveryWays = {
+export const deliveryMethods = {
   same_day_delivery_available: sameDay,
   express_day_delivery_available: express,
 };
@@ -77,7 +77,7 @@ export const facets: Facet[] = [
     attribute: 'attr_delivery_ways',
     label: { en: 'Delivery', ar: 'التوصيل' },
     valuesOf: (product, market) =>
-      Object.entries(deliveryWays)
+      Object.entries(deliveryMethods)
         .filter(([, method]) => canGo(product, market, method))
         .map(([way]) => same(way)),
   },

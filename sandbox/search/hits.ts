@@ -3,7 +3,7 @@ import { shades } from '../catalogue/shades';
 import { canGo } from '../delivery/methods';
 import { productCard, tagsOf } from '../records';
 import type { Shopfront } from '../visit';
-import { deliveryWays, facets } from './facets';
+import { deliveryMethods, facets } from './facets';
 import type { Fields } from './filters';
 
 /** The path of a category in the index: "Make-up > Face". */
@@ -79,7 +79,9 @@ export function hitOf(product: Product, front: Shopfront): Fields {
     ),
     attr_bv_average_overall_rating: rating.average,
     attr_bv_total_review_count: rating.count,
-    attr_express_delivery: [canGo(product, market, deliveryWays.express_day_delivery_available) ? '1' : '0'],
+    attr_express_delivery: [
+      canGo(product, market, deliveryMethods.express_day_delivery_available) ? '1' : '0',
+    ],
     gtm: {
       'gtm-main-sku': tags.id,
       'gtm-name': tags.name,

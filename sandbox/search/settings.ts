@@ -1,6 +1,6 @@
 import type { Text } from '../catalogue';
 import type { Shopfront } from '../visit';
-import { deliveryWays, facets, priceSteps } from './facets';
+import { deliveryMethods, facets, priceSteps } from './facets';
 import { indexName } from './indexes';
 import { orders, type Order } from './orders';
 
@@ -22,7 +22,10 @@ function bilingualAttribute(attribute: string, language: Shopfront['language']) 
  */
 export function searchSettings({ market, language }: Shopfront, type?: string) {
   const indexLanguage = type ? undefined : language;
-  const deliveryTexts = Object.entries(deliveryWays).map(([way, { title }]) => [way, title[language]]);
+  const deliveryTexts = Object.entries(deliveryMethods).map(([method, { title }]) => [
+    method,
+    title[language],
+  ]);
   const filters = [
     {
       name: 'sort_by',

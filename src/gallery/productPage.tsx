@@ -75,7 +75,9 @@ const Ways = (props: Partial<ComponentProps<typeof KorDeliveryType>>) => (
 export const productPage: Shelf = {
   KorColorSwatches: withFullWidth(() => ({ usual: <Shades /> })),
   KorProductInfo: withFullWidth(() => ({
-    usual: <KorProductInfo product={product()} sold={product()} fastWays={['SAMEDAY', 'EXPRESS']} />,
+    usual: (
+      <KorProductInfo product={product()} sold={product()} fastDeliveryMethods={['SAMEDAY', 'EXPRESS']} />
+    ),
   })),
   KorProductDescription: withFullWidth(() => ({ usual: <KorProductDescription product={product()} /> })),
   KorFreeGiftLineItem: withFullWidth(() => ({

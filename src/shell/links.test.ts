@@ -15,8 +15,8 @@ vi.mock('../navigation/navigation', () => ({ container: undefined }));
 test('the link that led to the app store is requested at each start until the service has answered', async () => {
   const sandbox = connectSandbox();
   const url = 'mirelzove://cart';
-  await sandbox.addFault({ path: 'getDeferredLink', status: 500, times: 1 });
-  await sandbox.addFault({ path: 'getDeferredLink', body: { url } });
+  await sandbox.overrideResponse({ path: 'getDeferredLink', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'getDeferredLink', body: { url } });
   await expect(receiveDeferredLink(true)).rejects.toThrow('500');
   await receiveDeferredLink(false);
   expect(localStorage.getItem('earlyLink')).toBe(url);

@@ -18,8 +18,9 @@ beforeEach(() => {
 
 test('a change applies to the newest record, keeps its unknown fields, and waits for the change before', async () => {
   const answers = [[home], [home, { id: 2 }]].map((addresses) => ({ ...customer, addresses }));
-  await sandbox.addFault({ path: 'customers/me', method: 'PUT', body: answers[1], delay: 50 });
-  for (const body of answers) await sandbox.addFault({ path: 'customers/me', method: 'GET', body, times: 1 });
+  await sandbox.overrideResponse({ path: 'customers/me', method: 'PUT', body: answers[1], delay: 50 });
+  for (const body of answers)
+    await sandbox.overrideResponse({ path: 'customers/me', method: 'GET', body, times: 1 });
   const moveTo = (city: string) =>
     updateUserInfo(({ addresses, ...others }: CustomerRecord) => ({
       ...others,
@@ -39,23 +40,23 @@ test('a change applies to the newest record, keeps its unknown fields, and waits
 });
 
 test('after a gateway time-out a change fails if the record lacks it, even if another field has changed', async () => {
-  await sandbox.addFault({ path: 'customers/me', method: 'PUT', status: 504 });
-  await sandbox.addFault({ path: 'customers/me', body: customer, times: 1 });
-  await sandbox.addFault({ path: 'customers/me', body: { ...customer, addresses: [home] } });
+  await sandbox.overrideResponse({ path: 'customers/me', method: 'PUT', status: 504 });
+  await sandbox.overrideResponse({ path: 'customers/me', body: customer, times: 1 });
+  await sandbox.overrideResponse({ path: 'customers/me', body: { ...customer, addresses: [home] } });
   await expect(updateUserInfo((known) => ({ ...known, firstname: 'Nour' }))).rejects.toThrow();
 });
 
 test("a customer's change does not wait for a slow request of the previous customer", async () => {
-  await sandbox.addFault({ path: 'customers/me', body: customer, delay: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'customers/me', body: customer, delay: 500, times: 1 });
   const first = updateUserInfo((known) => known);
   store.dispatch(restored({ LoginReducer: { userToken: 'another', logedInUserData: { id: 8 } } }));
-  await sandbox.addFault({ path: 'customers/me', body: { ...customer, id: 8 } });
+  await sandbox.overrideResponse({ path: 'customers/me', body: { ...customer, id: 8 } });
   const next = updateUserInfo((known) => known);
   expect(await Promise.race([first, next])).toMatchObject({ id: 8 });
 });
 
 test("a sign-out cancels the request for the customer's record, and nothing is stored", async () => {
-  await sandbox.addFault({ path: 'customers/me', body: customer, delay: 50 });
+  await sandbox.overrideResponse({ path: 'customers/me', body: customer, delay: 50 });
   const answer = fetchUserInfo();
   store.dispatch(doLogout());
   await expect(answer).rejects.toThrow('Aborted');

@@ -49,7 +49,7 @@ test('a refresh does not repeat a running load, and a loaded home page counts as
 test('banners are requested only after the personalisation service knows the page, the language and the market', async () => {
   store.dispatch(getSelectedStore('kwt'));
   await pass(1000); // The pages of earlier tests have waited for a market, and request their recommendations now.
-  await sandbox.addFault({ path: 'getSmartVariables', delay: 1500, times: 1 });
+  await sandbox.overrideResponse({ path: 'getSmartVariables', delay: 1500, times: 1 });
   sendCurrentPage('DISCOVER');
   loadHomePage();
   await pass(1400);
@@ -68,7 +68,7 @@ test('banners are requested only after the personalisation service knows the pag
 test('the id of the market is requested three times, then a default is used and the home page is shown', async () => {
   store.dispatch(getSelectedStore('qat'));
   await personalisation.setEvaluators({ 1737: ['ELSEWHERE'] }); // Clears the cached variables.
-  await sandbox.addFault({ path: 'getSmartVariables', sent: '"market"', body: {} });
+  await sandbox.overrideResponse({ path: 'getSmartVariables', sent: '"market"', body: {} });
   sendCurrentPage('DISCOVER');
   loadHomePage();
   await pass(2499);

@@ -35,7 +35,10 @@ test.each(['/en/a?b=c&d=e#f', '/en/%D8%B9?b=%26'])(
   'the whole web address is sent to the shop, whether it is escaped or not: %s',
   async (url) => {
     const sandbox = connectSandbox();
-    await sandbox.addFault({ path: 'deeplink', body: { deeplink: '/rest/v1/category/7/product-list' } });
+    await sandbox.overrideResponse({
+      path: 'deeplink',
+      body: { deeplink: '/rest/v1/category/7/product-list' },
+    });
     const navigate = vi.fn();
     await openWebAddress(url, { navigate, push: vi.fn() });
     const [{ query }] = await sandbox.received('deeplink');
@@ -47,7 +50,7 @@ test.each(['/en/a?b=c&d=e#f', '/en/%D8%B9?b=%26'])(
 test('when two web addresses are opened one right after the other, only one screen opens', async () => {
   const sandbox = connectSandbox();
   const answer = (id: number, delay = 0) =>
-    sandbox.addFault({
+    sandbox.overrideResponse({
       path: 'deeplink',
       body: { deeplink: `/rest/v1/category/${id}/product-list` },
       delay,

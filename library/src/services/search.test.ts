@@ -24,7 +24,7 @@ test('each typed letter sends one request and cancels the one before, and a dele
   const lookup = createLookup();
   await lookup.find('li');
   const send = vi.spyOn(globalThis, 'fetch');
-  await sandbox.addFault({ path: 'queries', delay: 200, times: 1 });
+  await sandbox.overrideResponse({ path: 'queries', delay: 200, times: 1 });
   const first = lookup.find('lip');
   await vi.waitFor(async () => expect(await asked()).toHaveLength(2));
   const [late, latest] = await Promise.all([first, lookup.find('lips')]);
@@ -55,7 +55,7 @@ test.each([
     const missing = vi.fn();
     const stop = events.on('PagenotFound', missing);
     const lookup = createLookup();
-    await sandbox.addFault({ path, ...fault, times: 1 });
+    await sandbox.overrideResponse({ path, ...fault, times: 1 });
     await expect(lookup.find('lip')).rejects.toThrow();
     expect((await lookup.find('lip'))?.products).toHaveLength(4);
     expect(missing).not.toHaveBeenCalled();

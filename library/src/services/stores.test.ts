@@ -56,13 +56,13 @@ test('when no store can hand out the cart, the list is empty, but a failed reque
   await fillCart('are', showcase.oneCity.sku);
   const around = { latitude: 25, longitude: 55 };
   expect(await findCollectionStores(around)).toEqual([]);
-  await sandbox.addFault({ path: 'click-and-collect', status: 500 });
+  await sandbox.overrideResponse({ path: 'click-and-collect', status: 500 });
   await expect(findCollectionStores(around)).rejects.toThrow();
 });
 
 test("the stores that were found before are shown when they can't be requested again", async () => {
   const stores = await findStores();
-  await sandbox.addFault({ path: 'storeLocator', status: 500 });
+  await sandbox.overrideResponse({ path: 'storeLocator', status: 500 });
   const show = vi.fn();
   await expect(findStores(false, show)).rejects.toThrow();
   expect(show.mock.calls).toEqual([[stores]]);

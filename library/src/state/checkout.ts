@@ -3,7 +3,7 @@ import type { CartTotals } from '../domain/basket/cart';
 import { splitTotal } from '../domain/basket/totals';
 import { collectionAt, guestAddress } from '../domain/checkout/addresses';
 import type { Refusal } from '../domain/checkout/refusals';
-import { COLLECTION, type ShippingWay } from '../domain/checkout/shipping';
+import { COLLECTION, type DeliveryMethod } from '../domain/checkout/shipping';
 import { isPaidAtDoor, STEPS, type Done, type CheckoutDraft, type Step } from '../domain/checkout/steps';
 import type { OfferedMethod } from '../domain/payments/methods';
 import { isActivityInAnyTab, announceActivity } from '../platform/inTurn';
@@ -24,11 +24,11 @@ interface CheckoutPageState {
   /** Who collects it, and in which store; undefined until the shopper has chosen. */
   collector?: CollectorDetails;
   /** The delivery methods for the address, and the code of the chosen one. */
-  ways: ShippingWay[];
-  way?: string;
+  deliveryMethods: DeliveryMethod[];
+  deliveryMethod?: string;
   /** The payment methods that the shop offers, and the code of the chosen one. */
-  payments: OfferedMethod[];
-  payment?: string;
+  paymentMethods: OfferedMethod[];
+  paymentMethod?: string;
   /** The shopper has asked to spend loyalty points, or to take them off, and the shop has not answered yet. */
   isChangingPoints?: boolean;
   /** Why the last change of the points has failed. */
@@ -53,19 +53,21 @@ interface CheckoutPageState {
 interface Answer {
   step: Step;
   shown: string;
-  changes?: Partial<Pick<CheckoutPageState, 'ways' | 'way' | 'payments' | 'payment'>>;
+  changes?: Partial<
+    Pick<CheckoutPageState, 'deliveryMethods' | 'deliveryMethod' | 'paymentMethods' | 'paymentMethod'>
+  >;
 }
 
 /** The shopper has chosen between collection and home delivery. */
-export const deliveryKindChosen = createAction<boolean>('CHECKOUT_COLLECTING_CHOSEN');
+export const collectionChosen = createAction<boolean>('CHECKOUT_COLLECTING_CHOSEN');
 /**
  * The app has preselected collection, because the last visit or order had it, or because there is no home delivery for the
  * products. The chosen payment method is kept if the shop still offers it.
  */
 export const collectionRestored = createAction('CHECKOUT_COLLECTION_RESTORED');
-export const wayChosen = createAction<string>('CHECKOUT_WAY_CHOSEN');
+export const deliveryMethodChosen = createAction<string>('CHECKOUT_WAY_CHOSEN');
 /** Undefined when the former choice is no longer offered. */
-export const paymentChosen = createAction<string | undefined>('CHECKOUT_PAYMENT_CHOSEN');
+export const paymentMethodChosen = createAction<string | undefined>('CHECKOUT_PAYMENT_CHOSEN');
 /** The shopper has asked to spend loyalty points, or to take them off the cart. */
 export const pointsAsked = createAction('CHECKOUT_POINTS_ASKED');
 /** The change of the points has ended. If it has failed, the payload says why. */
@@ -91,8 +93,8 @@ export const checkoutClosed = createAction('CHECKOUT_CLOSED');
 
 const initial: CheckoutPageState = {
   isCollected: false,
-  ways: [],
-  payments: [],
+  deliveryMethods: [],
+  paymentMethods: [],
   done: {},
   isOpen: false,
   isReady: false,
@@ -108,25 +110,25 @@ function forget({ done }: CheckoutPageState, first: Step) {
 /** The order that the shopper is about to place. */
 export const CheckoutPageReducer = addSlice('CheckoutPageReducer', initial, (cases) =>
   cases
-    .addCase(deliveryKindChosen, (page, { payload: isCollected }) => {
+    .addCase(collectionChosen, (page, { payload: isCollected }) => {
       delete page.refusal;
       if (page.isCollected === isCollected) return;
       page.isCollected = isCollected;
       delete page.collector;
       // Collected orders have other payment methods.
-      page.payments = [];
-      delete page.payment;
+      page.paymentMethods = [];
+      delete page.paymentMethod;
       forget(page, 'delivery');
       page.hasOldTotals = true;
     })
     .addCase(collectionRestored, (page) => {
       page.isCollected = true;
-      page.payments = [];
+      page.paymentMethods = [];
       page.hasOldTotals = true;
     })
     .addCase(loadCustomerDetails, put('collector'))
-    .addCase(wayChosen, put('way'))
-    .addCase(paymentChosen, put('payment'))
+    .addCase(deliveryMethodChosen, put('deliveryMethod'))
+    .addCase(paymentMethodChosen, put('paymentMethod'))
     .addCase(pointsAsked, (page) => {
       page.isChangingPoints = true;
       delete page.pointsFailure;
@@ -134,7 +136,7 @@ export const CheckoutPageReducer = addSlice('CheckoutPageReducer', initial, (cas
     .addCase(pointsAnswered, (page, { payload }) => {
       delete page.isChangingPoints;
       page.pointsFailure = payload;
-      forget(page, 'payment');
+      forget(page, 'paymentMethod');
     })
     .addCase(billingAnswered, put('isBilledThere'))
     // A guest has filled in an address form. If it was the one for the delivery, the bill goes to that address, too.
@@ -145,9 +147,9 @@ export const CheckoutPageReducer = addSlice('CheckoutPageReducer', initial, (cas
     // not to those of the customer.
     .addCase(loginSuccess, (page) => {
       delete page.isBilledThere;
-      page.ways = [];
-      page.payments = [];
-      forget(page, 'ways');
+      page.deliveryMethods = [];
+      page.paymentMethods = [];
+      forget(page, 'deliveryMethods');
     })
     .addCase(updatingChanged, put('isUpdating'))
     .addCase(stepDone, (page, { payload: { step, shown, changes } }) => {
@@ -162,9 +164,9 @@ export const CheckoutPageReducer = addSlice('CheckoutPageReducer', initial, (cas
       page.isReady = true;
     })
     .addCase(choicesEnded, (page) => {
-      delete page.payment;
+      delete page.paymentMethod;
       delete page.isBilledThere;
-      delete page.way;
+      delete page.deliveryMethod;
     })
     .addCase(checkoutClosed, (page) => {
       page.isOpen = false;
@@ -234,15 +236,15 @@ function paymentFor(totals: CartTotals | undefined, chosen: string | undefined) 
   const { byPoints, balance } = splitTotal(totals);
   if (!byPoints) return chosen;
   if (!balance) return 'orvi_payment';
-  return isPaidAtDoor({ payment: chosen }) ? undefined : chosen;
+  return isPaidAtDoor({ paymentMethod: chosen }) ? undefined : chosen;
 }
 
 /** The order as the page shows it. */
 export function getDraft(root = store.getState()): CheckoutDraft {
-  const { way, isBilledThere, isCollected, collector, ...page } = getCheckout(root);
-  const payment = paymentFor(
+  const { deliveryMethod, isBilledThere, isCollected, collector, ...page } = getCheckout(root);
+  const paymentMethod = paymentFor(
     getCartTotal(root),
-    methodCodeToPay(getCards(root), page.payment, page.payments),
+    methodCodeToPay(getCards(root), page.paymentMethod, page.paymentMethods),
   );
   const lines = getCartItems(root).map(({ quote_id, item_id, qty }) => [quote_id, item_id, qty]);
   const cart = lines.length ? JSON.stringify(lines) : undefined;
@@ -250,11 +252,11 @@ export function getDraft(root = store.getState()): CheckoutDraft {
   if (isCollected) {
     const market = getMarketConfig(root);
     const place = collector && market && collectionAt(collector, market, getPlaces(root));
-    return { cart, ...place, billing: own, way: COLLECTION.method_code, payment };
+    return { cart, ...place, billing: own, deliveryMethod: COLLECTION.method_code, paymentMethod };
   }
   const delivery = addressFor('default_shipping', root);
   const other = isBilledThere || own === delivery ? undefined : own;
   // If the shopper wants another billing address, there is none until they have given it.
   const billing = other ?? (isBilledThere === false ? undefined : delivery);
-  return { cart, delivery, billing, way, payment };
+  return { cart, delivery, billing, deliveryMethod, paymentMethod };
 }

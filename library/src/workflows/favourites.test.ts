@@ -36,9 +36,9 @@ test("a guest's favourites and those of the older service end up in the wishlist
   // There is no wishlist at first. The second group of five and the favourites of the older service are refused at the first
   // try. The next sync saves them.
   signIn();
-  await sandbox.addFault({ path: 'wishlist/me/get', status: 500, times: 1 });
-  await sandbox.addFault({ path: 'item/add', sent: skus[5], status: 400, times: 1 });
-  await sandbox.addFault({ path: 'item/add', sent: skus[12], status: 400, times: 1 });
+  await sandbox.overrideResponse({ path: 'wishlist/me/get', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'item/add', sent: skus[5], status: 400, times: 1 });
+  await sandbox.overrideResponse({ path: 'item/add', sent: skus[12], status: 400, times: 1 });
   store.dispatch(startWishListSync());
   await vi.waitFor(() => expect(held().filter(([, isSaved]) => isSaved)).toHaveLength(7));
   expect(await sandbox.received('DeleteFavorite')).toHaveLength(0);

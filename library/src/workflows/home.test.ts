@@ -37,7 +37,8 @@ const page = [
 ];
 
 let sandbox: ReturnType<typeof connectSandbox>;
-const answer = (path: string, blocks: CmsBlock[]) => sandbox.addFault({ path, body: { blocks }, times: 1 });
+const answer = (path: string, blocks: CmsBlock[]) =>
+  sandbox.overrideResponse({ path, body: { blocks }, times: 1 });
 const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
 
 /** Names what the personalisation service has put into each block. */
@@ -56,7 +57,7 @@ beforeEach(async () => {
 });
 
 test('the home page is shown without its campaigns until their content has loaded', async () => {
-  await sandbox.addFault({ path: 'loadBanner', delay: 600 });
+  await sandbox.overrideResponse({ path: 'loadBanner', delay: 600 });
   store.dispatch(GetDiscoverData({ locale: 'ar' }));
   await pass(599);
   expect(DiscoverReducer()).toMatchObject({ loading: true, discoverdata: [] });
@@ -71,8 +72,8 @@ test('the home page is shown without its campaigns until their content has loade
 });
 
 test('the home page waits three seconds for its campaigns; later content is added unless a newer load has begun', async () => {
-  await sandbox.addFault({ path: 'loadBanner', sent: 'DEMO_BANNER', delay: 3500 });
-  await sandbox.addFault({ path: 'sendRecommendationRequest', sent: 'deals', delay: 5000 });
+  await sandbox.overrideResponse({ path: 'loadBanner', sent: 'DEMO_BANNER', delay: 3500 });
+  await sandbox.overrideResponse({ path: 'sendRecommendationRequest', sent: 'deals', delay: 5000 });
   store.dispatch(GetDiscoverData({ locale: 'en' }));
   await pass(2999);
   expect(DiscoverReducer().loading).toBe(true);
@@ -88,8 +89,12 @@ test('the home page waits three seconds for its campaigns; later content is adde
 });
 
 test('when the home page is loaded again during a load, only the newer page is shown', async () => {
-  await sandbox.addFault({ path: 'sendRecommendationRequest', delay: 5000 });
-  await sandbox.addFault({ path: '/en/.*page=front', body: { blocks: [heading('New')] }, delay: 3000 });
+  await sandbox.overrideResponse({ path: 'sendRecommendationRequest', delay: 5000 });
+  await sandbox.overrideResponse({
+    path: '/en/.*page=front',
+    body: { blocks: [heading('New')] },
+    delay: 3000,
+  });
   store.dispatch(GetDiscoverData({ locale: 'ar' }));
   await pass(500);
   store.dispatch(GetDiscoverData({ locale: 'en' }));
@@ -112,7 +117,7 @@ test.each([
     const { discoverdata } = DiscoverReducer();
     expect(discoverdata).toHaveLength(page.length);
 
-    await sandbox.addFault({ path: 'page=front', ...fault });
+    await sandbox.overrideResponse({ path: 'page=front', ...fault });
     store.dispatch(GetDiscoverData({ locale: 'en' }));
     await pass(1000);
     expect(DiscoverReducer()).toMatchObject({ loading: false, discoverdata });
@@ -128,7 +133,7 @@ test('the page of a super call-to-action is filled like the home page, and a fai
   const { suparctadata } = DiscoverReducer();
   expect(filled(suparctadata)).toEqual(['products', 'deals', 'banner', '', '']);
 
-  await sandbox.addFault({ path: 'gift-guide', status: 404 });
+  await sandbox.overrideResponse({ path: 'gift-guide', status: 404 });
   store.dispatch(GetSuperCTAData({ locale: 'en', deeplink }));
   await pass(1000);
   expect(DiscoverReducer().suparctadata).toBe(suparctadata);
@@ -139,7 +144,7 @@ test('the not-found page waits three seconds for its campaigns, and a failed rel
   events.on('MaintanenceError', raised);
   const shown = () => DYComponentReducer().DYDataFor404;
   await answer('pagenotfounddy', page);
-  await sandbox.addFault({ path: 'sendRecommendationRequest', delay: 5000 });
+  await sandbox.overrideResponse({ path: 'sendRecommendationRequest', delay: 5000 });
   store.dispatch(fetchDyDataFor404());
   await pass(2999);
   expect(shown()).toEqual([]);
@@ -149,7 +154,7 @@ test('the not-found page waits three seconds for its campaigns, and a failed rel
   expect(filled(shown())).toEqual(['', 'products', 'banner', '', '']);
 
   for (const fault of [{ body: { blocks: [] } }, { status: 503 }]) {
-    await sandbox.addFault({ path: 'pagenotfounddy', ...fault, times: 1 });
+    await sandbox.overrideResponse({ path: 'pagenotfounddy', ...fault, times: 1 });
     store.dispatch(fetchDyDataFor404());
     await pass(3000);
     expect(shown()).toHaveLength(page.length);

@@ -90,7 +90,7 @@ test.each<[string, ListingSource, (products: object[]) => object]>([
     const whole = await load(source);
     const { products } = await load(source, { isLoadingMore: true });
     store.dispatch(clearPLPData({ id: 'a' }));
-    await sandbox.addFault({ path, body: answer(whole.products.map(() => ({}))), times: 1 });
+    await sandbox.overrideResponse({ path, body: answer(whole.products.map(() => ({}))), times: 1 });
     expect((await load(source)).products).toEqual([]);
     expect((await load(source, { isLoadingMore: true })).products).toEqual(products.slice(24));
   },
@@ -128,7 +128,7 @@ test('a failed request keeps the products, the filters and the total, and can be
   const selection = toggled(shown.selection, brand, brand.options[0].key);
   for (const more of [{ isLoadingMore: true }, { selection }]) {
     const { products, total } = shown;
-    await sandbox.addFault({ path: 'product-list', status: 500, times: 1 });
+    await sandbox.overrideResponse({ path: 'product-list', status: 500, times: 1 });
     const failed = await load(category(1203), more);
     expect(failed).toMatchObject({ selection: shown.selection, total, failed: { status: 500, ...more } });
     expect(failed.products).toBe(products);
@@ -157,7 +157,7 @@ test('when the session ends, an open list keeps its products, and a running load
 });
 
 test('a list from the listing service that was empty at first gets its filters with the first products', async () => {
-  await sandbox.addFault({ path: 'product-list', body: { total: 0 }, times: 1 });
+  await sandbox.overrideResponse({ path: 'product-list', body: { total: 0 }, times: 1 });
   expect(await load(category(1203))).toMatchObject({ products: [], facets: [] });
   const { facets, sorts } = await load(category(1203));
   expect([facets.length, sorts.length]).not.toContain(0);
@@ -165,14 +165,14 @@ test('a list from the listing service that was empty at first gets its filters w
 
 test('a list from the search index that was empty at first gets its filter options with the first products', async () => {
   const source = { purpose: 'search', filters: brandConditionOf('WAJD-ALSAHRA') } as const;
-  await sandbox.addFault({ path: 'queries', body: { results: [{ hits: [], nbHits: 0 }] }, times: 1 });
+  await sandbox.overrideResponse({ path: 'queries', body: { results: [{ hits: [], nbHits: 0 }] }, times: 1 });
   const optionsOf = async () => (await load(source)).facets.flatMap(({ options }) => options);
   expect(await optionsOf()).toEqual([]);
   expect(await optionsOf()).not.toEqual([]);
 });
 
 test('a late personalised banner appears when the list is loaded anew, not when more products are loaded', async () => {
-  await sandbox.addFault({ path: 'loadBanner', delay: 1200, times: 1 });
+  await sandbox.overrideResponse({ path: 'loadBanner', delay: 1200, times: 1 });
   const late = await load(category(1024));
   expect(late.products).not.toHaveLength(0);
   expect(late.about.personalised).toBeUndefined();

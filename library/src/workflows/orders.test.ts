@@ -49,15 +49,15 @@ test('all pages of orders are loaded, and the present titles of their products, 
 });
 
 test('after repeated or unreadable orders the next pages are still loaded, and each order is listed once', async () => {
-  await sandbox.addFault({ path: 'currentPage\\]=1', body: { items: [{}, {}], total_count: 29 } });
-  await sandbox.addFault({ path: 'currentPage\\]=2', body: answer(29, 5, 4) });
-  await sandbox.addFault({ path: 'currentPage\\]=3', body: answer(30, 4, 3) });
+  await sandbox.overrideResponse({ path: 'currentPage\\]=1', body: { items: [{}, {}], total_count: 29 } });
+  await sandbox.overrideResponse({ path: 'currentPage\\]=2', body: answer(29, 5, 4) });
+  await sandbox.overrideResponse({ path: 'currentPage\\]=3', body: answer(30, 4, 3) });
   expect(await load()).toBe(3);
   expect(getMyOrders()?.map(({ entity_id }) => entity_id)).toEqual([5, 4, 3]);
 });
 
 test('when a later page fails, the loaded orders stay, and the next try loads all of them', async () => {
-  await sandbox.addFault({ path: 'currentPage\\]=2', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'currentPage\\]=2', status: 500, times: 1 });
   await load();
   expect([OrderPageReducer().hasFailed, getMyOrders()?.length]).toEqual([true, 10]);
   await load();
@@ -65,7 +65,7 @@ test('when a later page fails, the loaded orders stay, and the next try loads al
 });
 
 test('orders that arrive after the sign-out are not stored', async () => {
-  await sandbox.addFault({ path: 'user/orders', delay: 200 });
+  await sandbox.overrideResponse({ path: 'user/orders', delay: 200 });
   store.dispatch(fetchMyOrders());
   await expect.poll(async () => (await sandbox.received('user/orders')).length).toBeGreaterThan(0);
   store.dispatch(doLogout());
@@ -74,7 +74,7 @@ test('orders that arrive after the sign-out are not stored', async () => {
 });
 
 test('a response without a list of orders is a failure, not an empty list', async () => {
-  await sandbox.addFault({ path: 'user/orders', body: { message: 'later' } });
+  await sandbox.overrideResponse({ path: 'user/orders', body: { message: 'later' } });
   await load();
   expect([OrderPageReducer().hasFailed, getMyOrders()]).toEqual([true, undefined]);
 });

@@ -25,7 +25,7 @@ test('when the settings of the pay-later providers cannot be reloaded, the old o
   store.dispatch(initPostpayConfig());
   await vi.waitFor(() => expect(SecureCheckoutReducer()).toEqual(settings));
 
-  await sandbox.addFault({ path: 'config$', status: 404 });
+  await sandbox.overrideResponse({ path: 'config$', status: 404 });
   store.dispatch(initTabbyConfig());
   store.dispatch(initPostpayConfig());
   await vi.waitFor(async () => expect(await sandbox.received('config')).toHaveLength(4));

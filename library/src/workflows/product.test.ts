@@ -55,11 +55,11 @@ test.each([
 });
 
 test('each product gets its own response in any order, and a failed reload keeps the loaded details', async () => {
-  await sandbox.addFault({ path: plain.sku, delay: 50, times: 1 });
+  await sandbox.overrideResponse({ path: plain.sku, delay: 50, times: 1 });
   const [first, second] = await Promise.all([load(plain), load(dear)]);
   expect([first.detail?.sku, second.detail?.sku]).toEqual([plain.sku, dear.sku]);
 
-  await sandbox.addFault({ path: plain.sku, status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: plain.sku, status: 500, times: 1 });
   const failed = known(plain.sku, ({ failure }) => failure);
   store.dispatch(fetchProductDetails({ productSKU: plain.sku }));
   expect(await failed).toEqual({ ...first, failure: { status: 500 } });

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { api_environments } from '../../api/environments';
 import { POSTPAY_SETTINGS, POSTPAY_WIDGET } from '../../api/payments';
 import { request } from '../../api/request';
-import { postpayAmount, postpaySettings, takesPostpay } from '../../domain/payments/postpay';
+import { postpayAmount, postpaySettings, isAcceptedByPostpay } from '../../domain/payments/postpay';
 import { t } from '../../i18n';
 import { openLink } from '../../platform/links';
 import { mathAbsolute } from '../../services/money';
@@ -33,7 +33,7 @@ function Offer({ price, in_context, merchant_id = '' }: Props & PostpayConfig) {
     in_context ? request(POSTPAY_SETTINGS(merchant_id, amount), postpaySettings) : undefined,
   );
   if (in_context !== false && !settings) return null;
-  if (!settings || !takesPostpay(total, settings)) {
+  if (!settings || !isAcceptedByPostpay(total, settings)) {
     return (
       <BodyText_11 style={styles.notice}>
         {t('postpay_ineligible_one')} <ProviderLink /> {t('postpay_ineligible_two')} <ProviderLink />

@@ -1,5 +1,5 @@
 import { TABBY_PROMOTION } from '../../api/payments';
-import { TABBY_PARTS, takesTabby } from '../../domain/payments/tabby';
+import { TABBY_PARTS, isAcceptedByTabby } from '../../domain/payments/tabby';
 import { t } from '../../i18n';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -14,7 +14,7 @@ interface Props {
 /** Offers to pay in instalments if Tabby accepts the price. */
 export function TabbyPromotion({ price, isBag }: Props) {
   const market = useAppSelector(getMarketConfig);
-  if (!market?.features?.tabby || !takesTabby(price, market.tabbyThreshold, isBag)) return null;
+  if (!market?.features?.tabby || !isAcceptedByTabby(price, market.tabbyThreshold, isBag)) return null;
   return (
     <InstalmentOffer
       provider="tabby"

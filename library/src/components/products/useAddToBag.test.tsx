@@ -79,7 +79,8 @@ test.each([
   ['whose request fails with status 500', plain.sku, 1, 500, ['Something went wrong']],
   ['whose request fails with status 503', plain.sku, 1, 503, ['Something went wrong']],
 ])('a product %s is not added or reported, and one message is shown', async (_, sku, qty, status, titles) => {
-  if (status) await sandbox.addFault({ path: status === 503 ? '/gateway/' : '/items', status, body: {} });
+  if (status)
+    await sandbox.overrideResponse({ path: status === 503 ? '/gateway/' : '/items', status, body: {} });
   await press(sku, qty);
   expect([dialogTitles(), reported(), getCartCount()]).toEqual([titles, [], 0]);
 });

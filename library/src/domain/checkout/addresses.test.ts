@@ -61,8 +61,8 @@ test('an order for collection has the address of the store, with the name of the
   const storeData = { ...at, store_code: 'EGY4102', pudo_service: 1, address };
   const contact = { fullName: 'Huda El Masry', email: 'huda@example.com', mobileNo: '1001234567' };
   const { delivery, store } = collectionAt({ ...contact, storeData }, MARKET_CONFIG.egy, places);
-  const way = { carrier_code: 'click_and_collect', method_code: 'click_and_collect' };
-  const { addressInformation } = shippingInformation(delivery, written({}), way, store);
+  const deliveryMethod = { carrier_code: 'click_and_collect', method_code: 'click_and_collect' };
+  const { addressInformation } = shippingInformation(delivery, written({}), deliveryMethod, store);
   expect(addressInformation).toMatchObject({
     shipping_address: {
       ...{ firstname: 'Huda', lastname: 'El Masry', telephone: '+20 1001234567' },

@@ -123,14 +123,14 @@ const sent = (address: CustomerAddress, isCollected: boolean) => ({
 export const shippingInformation = (
   delivery: CustomerAddress & { extension_attributes?: unknown },
   billing: CustomerAddress | undefined,
-  way: { carrier_code: string; method_code: string },
+  deliveryMethod: { carrier_code: string; method_code: string },
   store?: CollectionChoice,
 ) => ({
   addressInformation: {
     shipping_address: sent(delivery, !!store),
     billing_address: billing ? sent(billing, !!store) : null,
-    shipping_carrier_code: way.carrier_code,
-    shipping_method_code: way.method_code,
+    shipping_carrier_code: deliveryMethod.carrier_code,
+    shipping_method_code: deliveryMethod.method_code,
     extension_attributes: store ?? delivery.extension_attributes,
   },
 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { cartLine } from '../basket/cart';
-import { canDeliverAll, preselectedWayOf, homeWays, shippingWays } from './shipping';
+import { canDeliverAll, preselectedMethodOf, homeDeliveryMethods, deliveryMethods } from './shipping';
 
 const line = (status?: unknown, home: unknown = true) =>
   cartLine({
@@ -10,13 +10,13 @@ const line = (status?: unknown, home: unknown = true) =>
       delivery_options: { home_delivery: { status: home } },
     },
   })!;
-const ways = shippingWays([
+const methods = deliveryMethods([
   { carrier_code: 'korvanedelivery', method_code: 'armx_s01', carrier_title: 'Home delivery' },
   { carrier_code: 'korvanedelivery', method_code: 'armx_sd1', carrier_title: 'Same Day Delivery' },
   { carrier_code: 'click_and_collect', method_code: 'click_and_collect' },
   { carrier_code: 'korvanedelivery' },
 ])!;
-const [standard, sameDay] = ways;
+const [standard, sameDay] = methods;
 
 test.each([
   ['1', [standard, sameDay]],
@@ -27,7 +27,7 @@ test.each([
 ])(
   'same-day delivery is offered only if all products allow it, here with the status %o',
   (status, offered) => {
-    expect(homeWays(ways, [line('1'), line(status)])).toEqual(offered);
+    expect(homeDeliveryMethods(methods, [line('1'), line(status)])).toEqual(offered);
   },
 );
 
@@ -38,7 +38,7 @@ test.each([
   ['the only one, whatever was used before', [standard], 'korvanedelivery_other', 'armx_s01'],
   ['the first available one', [{ ...standard, available: false }, sameDay], '', 'armx_sd1'],
 ])('the preselected delivery method is %s', (_, offered, former, chosen) => {
-  expect(preselectedWayOf(offered, former)).toBe(chosen);
+  expect(preselectedMethodOf(offered, former)).toBe(chosen);
 });
 
 test.each([

@@ -2,7 +2,7 @@ import type { CartLineItem } from '../basket/cart';
 import { flag, list, needed, number, or, record, text, type Read } from '../read';
 
 /** A delivery method that the shop offers for an address. */
-const way = record({
+const deliveryMethod = record({
   carrier_code: needed(text),
   method_code: needed(text),
   carrier_title: or(text, ''),
@@ -12,8 +12,8 @@ const way = record({
   /** Why it is not available. */
   error_message: text,
 });
-export type ShippingWay = Read<typeof way>;
-export const shippingWays = list(way);
+export type DeliveryMethod = Read<typeof deliveryMethod>;
+export const deliveryMethods = list(deliveryMethod);
 
 /** The delivery method of orders that are collected in a store. */
 export const COLLECTION = { carrier_code: 'click_and_collect', method_code: 'click_and_collect' };
@@ -26,8 +26,8 @@ const hasSameDayDelivery = ({ itemData }: CartLineItem) =>
   ['0', '1', ''].includes(`${itemData.flags?.same_day_delivery?.status}`);
 
 /** The methods of home delivery. Same-day delivery needs all products of the cart to allow it. */
-export const homeWays = (ways: ShippingWay[], lines: CartLineItem[]) =>
-  ways.filter(
+export const homeDeliveryMethods = (methods: DeliveryMethod[], lines: CartLineItem[]) =>
+  methods.filter(
     ({ carrier_code, carrier_title }) =>
       carrier_code === HOME_CARRIER && (carrier_title !== SAME_DAY || lines.every(hasSameDayDelivery)),
   );
@@ -36,9 +36,9 @@ export const homeWays = (ways: ShippingWay[], lines: CartLineItem[]) =>
  * The method to preselect: the first available one. If there are several methods, and the shopper has used one before
  * (`former`), only that one is preselected, or none if it isn't available.
  */
-export function preselectedWayOf(ways: ShippingWay[], former = '') {
-  const open = ways.filter(({ available }) => available);
-  const known = former && ways.length > 1;
+export function preselectedMethodOf(methods: DeliveryMethod[], former = '') {
+  const open = methods.filter(({ available }) => available);
+  const known = former && methods.length > 1;
   return (known ? open.find(({ method_code }) => former.includes(method_code)) : open[0])?.method_code;
 }
 

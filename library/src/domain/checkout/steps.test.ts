@@ -2,7 +2,13 @@ import { expect, test } from 'vitest';
 import { isAccepted, nextStep, type Done, type CheckoutDraft } from './steps';
 
 const home = { id: 1, city: 'Dubai' };
-const full: CheckoutDraft = { cart: '[1]', delivery: home, billing: home, way: 'fast', payment: 'cash' };
+const full: CheckoutDraft = {
+  cart: '[1]',
+  delivery: home,
+  billing: home,
+  deliveryMethod: 'fast',
+  paymentMethod: 'cash',
+};
 
 /** Finishes all steps that are left, and returns their names. */
 function finishSteps(draft: CheckoutDraft, done: Done) {
@@ -16,16 +22,16 @@ function finishSteps(draft: CheckoutDraft, done: Done) {
 
 test.each<[string, Partial<CheckoutDraft>, string]>([
   ['nothing', {}, ''],
-  ['the payment method', { payment: 'card' }, 'payment totals'],
-  ['the delivery method', { way: 'slow' }, 'delivery payment totals'],
-  ['the billing address', { billing: { id: 2 } }, 'delivery payment totals'],
-  ['the delivery address', { delivery: { id: 2 } }, 'ways delivery payment totals'],
-  ['the cart', { cart: '[2]' }, 'ways delivery payment totals'],
+  ['the payment method', { paymentMethod: 'card' }, 'paymentMethod totals'],
+  ['the delivery method', { deliveryMethod: 'slow' }, 'delivery paymentMethod totals'],
+  ['the billing address', { billing: { id: 2 } }, 'delivery paymentMethod totals'],
+  ['the delivery address', { delivery: { id: 2 } }, 'deliveryMethods delivery paymentMethod totals'],
+  ['the cart', { cart: '[2]' }, 'deliveryMethods delivery paymentMethod totals'],
 ])(
   'when %s changes, the steps that depend on it are repeated before the order can be placed',
   (_, change, steps) => {
     const done: Done = {};
-    expect(finishSteps(full, done)).toBe('ways delivery payment totals');
+    expect(finishSteps(full, done)).toBe('deliveryMethods delivery paymentMethod totals');
     expect(isAccepted(full, done)).toBe(true);
     const changed = { ...full, ...change };
     expect(isAccepted(changed, done)).toBe(!steps);
@@ -35,9 +41,9 @@ test.each<[string, Partial<CheckoutDraft>, string]>([
 );
 
 test("without a payment method the totals with delivery are loaded, but the order can't be placed", () => {
-  const draft = { ...full, payment: undefined };
+  const draft = { ...full, paymentMethod: undefined };
   const done: Done = {};
-  expect(finishSteps(draft, done)).toBe('ways delivery totals');
+  expect(finishSteps(draft, done)).toBe('deliveryMethods delivery totals');
   expect(isAccepted(draft, done)).toBe(false);
   const store = { store_code: 'mall', click_and_collect_type: 'ship_to_store' } as const;
   expect(finishSteps({ ...draft, store }, {})).toBe('delivery totals');
@@ -47,16 +53,16 @@ test("without a payment method the totals with delivery are loaded, but the orde
 test('an order for collection requests no delivery methods, and another store repeats all its steps', () => {
   const store = { store_code: 'mall', click_and_collect_type: 'ship_to_store' } as const;
   const done: Done = {};
-  expect(finishSteps({ ...full, store }, done)).toBe('delivery payment totals');
+  expect(finishSteps({ ...full, store }, done)).toBe('delivery paymentMethod totals');
   const other = { ...full, store: { ...store, store_code: 'harbour' } };
   expect(isAccepted(other, done)).toBe(false);
-  expect(finishSteps(other, done)).toBe('delivery payment totals');
+  expect(finishSteps(other, done)).toBe('delivery paymentMethod totals');
   expect(isAccepted({ ...full, delivery: undefined }, done)).toBe(false);
 });
 
 test('an order without a billing address can be placed with cash on delivery, but not with an online payment', () => {
-  const agreed = (payment: string) => {
-    const draft = { ...full, billing: undefined, payment };
+  const agreed = (paymentMethod: string) => {
+    const draft = { ...full, billing: undefined, paymentMethod };
     const done: Done = {};
     finishSteps(draft, done);
     return isAccepted(draft, done);

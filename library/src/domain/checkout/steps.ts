@@ -17,29 +17,29 @@ export interface CheckoutDraft {
   isPoint?: boolean;
   billing?: CustomerAddress;
   /** The code of the delivery method. */
-  way?: string;
+  deliveryMethod?: string;
   /** The code of the payment method. */
-  payment?: string;
+  paymentMethod?: string;
 }
 
 /**
  * The requests before an order, in this order: the delivery methods for the address, the address with its delivery
  * method, the payment method, and the totals that follow from them.
  */
-export const STEPS = ['ways', 'delivery', 'payment', 'totals'] as const;
+export const STEPS = ['deliveryMethods', 'delivery', 'paymentMethod', 'totals'] as const;
 export type Step = (typeof STEPS)[number];
 
 /** A step with the values that its request needs. */
 export type Stage =
-  | { step: 'ways'; delivery: CustomerAddress }
+  | { step: 'deliveryMethods'; delivery: CustomerAddress }
   | {
       step: 'delivery';
       delivery: CustomerAddress;
       store?: CollectionChoice;
       billing?: CustomerAddress;
-      way: string;
+      deliveryMethod: string;
     }
-  | { step: 'payment'; payment: string }
+  | { step: 'paymentMethod'; paymentMethod: string }
   | { step: 'totals' };
 
 /**
@@ -48,17 +48,17 @@ export type Stage =
  */
 export type Done = Partial<Record<Step, string>>;
 
-function stepsFor({ cart, delivery, store, billing, way, payment }: CheckoutDraft) {
+function stepsFor({ cart, delivery, store, billing, deliveryMethod, paymentMethod }: CheckoutDraft) {
   const steps: (Stage & { shown: string })[] = [];
   const add = (stage: Stage, shown: unknown[]) => steps.push({ ...stage, shown: JSON.stringify(shown) });
   if (!cart || !delivery) return steps;
-  if (!store) add({ step: 'ways', delivery }, [cart, delivery]);
-  if (!way) return steps;
-  const shown: unknown[] = [cart, delivery, store, billing, way];
-  add({ step: 'delivery', delivery, store, billing, way }, shown);
-  if (payment) {
-    shown.push(payment);
-    add({ step: 'payment', payment }, shown);
+  if (!store) add({ step: 'deliveryMethods', delivery }, [cart, delivery]);
+  if (!deliveryMethod) return steps;
+  const shown: unknown[] = [cart, delivery, store, billing, deliveryMethod];
+  add({ step: 'delivery', delivery, store, billing, deliveryMethod }, shown);
+  if (paymentMethod) {
+    shown.push(paymentMethod);
+    add({ step: 'paymentMethod', paymentMethod }, shown);
   }
   add({ step: 'totals' }, shown);
   return steps;
@@ -80,13 +80,13 @@ export const isDeliverable = (
 ) =>
   canDeliverAll(lines, isCollected ? 'click_and_collect' : 'home_delivery') && isPlaceServed(draft, market);
 
-export const isPaidAtDoor = ({ payment }: CheckoutDraft) => !!methodOfCode(payment)?.isPaidAtDoor;
+export const isPaidAtDoor = ({ paymentMethod }: CheckoutDraft) => !!methodOfCode(paymentMethod)?.isPaidAtDoor;
 
 /**
  * Whether the shop has accepted everything that the page shows, and the totals for it have loaded. Cash on delivery needs
  * no billing address.
  */
 export const isAccepted = (draft: CheckoutDraft, done: Done) =>
-  Boolean(draft.cart && draft.delivery && draft.way && draft.payment) &&
+  Boolean(draft.cart && draft.delivery && draft.deliveryMethod && draft.paymentMethod) &&
   (!!draft.billing || isPaidAtDoor(draft)) &&
   !nextStep(draft, done);

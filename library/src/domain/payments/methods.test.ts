@@ -22,7 +22,7 @@ const ALL = [
   'free',
 ].map((code) => ({ code, title: code }));
 
-const takes = { tabby: true, postpay: true, benefitpay: true };
+const accepts = { tabby: true, postpay: true, benefitpay: true };
 
 test.each<[string, Partial<Circumstances>, string]>([
   ['the Emirates', {}, 'postpay tabby cards cod'],
@@ -34,14 +34,14 @@ test.each<[string, Partial<Circumstances>, string]>([
   ['Kuwait', { market: 'kwt' }, 'postpay tabby cards knet knet_upapi cod'],
   ['Bahrain', { market: 'bhr' }, 'benefitpay postpay tabby cards cod'],
   ['an order that is collected', { isHomeDelivery: false }, 'postpay tabby cards'],
-  ['a total that no provider of instalments takes', { takes: {} }, 'cards cod'],
+  ['a total that no provider of instalments takes', { accepts: {} }, 'cards cod'],
 ])('The right payment methods are offered for %s', (_, differing, expected) => {
-  const where = { market: 'are', isHomeDelivery: true, hasApplePay: false, takes, ...differing };
+  const where = { market: 'are', isHomeDelivery: true, hasApplePay: false, accepts, ...differing };
   expect(paymentOptions(ALL, where).map(({ type }) => type)).toEqual(expected.split(' '));
 });
 
 test('Saved cards alone offer no payment method, and the older Apple Pay is offered if the newer is missing', () => {
-  const where = { market: 'sau', isHomeDelivery: true, hasApplePay: true, takes };
+  const where = { market: 'sau', isHomeDelivery: true, hasApplePay: true, accepts };
   const offered = [
     { code: 'checkout_com_cc_vault' },
     { code: 'cashondelivery' },

@@ -7,7 +7,7 @@ export interface Circumstances {
   /** The phone has a payment sheet of its own. */
   hasApplePay: boolean;
   /** Whether the market and the provider accept this cart. */
-  takes: Partial<Record<'tabby' | 'postpay' | 'benefitpay', boolean>>;
+  accepts: Partial<Record<'tabby' | 'postpay' | 'benefitpay', boolean>>;
 }
 
 interface Row {
@@ -68,7 +68,7 @@ export const PAYMENT_METHODS = [
     needsReturnUrls: true,
     chosenAs: 'Benefit Pay',
     paidAs: 'benefitpay',
-    isOffered: ({ market, takes }) => market === 'bhr' && !!takes.benefitpay,
+    isOffered: ({ market, accepts }) => market === 'bhr' && !!accepts.benefitpay,
   },
   {
     type: 'postpay',
@@ -77,7 +77,7 @@ export const PAYMENT_METHODS = [
     logo: 'postpay',
     chosenAs: 'Postpay',
     page: { title: 'postpay', paidAs: 'PostPay' },
-    isOffered: ({ takes }) => !!takes.postpay,
+    isOffered: ({ accepts }) => !!accepts.postpay,
   },
   {
     type: 'tabby',
@@ -87,7 +87,7 @@ export const PAYMENT_METHODS = [
     button: 'complete_purchase_tabby',
     needsReturnUrls: true,
     page: { title: 'tabby', paidAs: 'Tabby' },
-    isOffered: ({ takes }) => !!takes.tabby,
+    isOffered: ({ accepts }) => !!accepts.tabby,
   },
   {
     type: 'cards',

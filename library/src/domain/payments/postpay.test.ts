@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { takesPostpay } from './postpay';
+import { isAcceptedByPostpay } from './postpay';
 
 const limits = { min_amount: 500, max_amount: 900 };
 
@@ -14,5 +14,5 @@ test.each([
   ['9.01', { min_amount: 500, max_amount: null }, true],
   ['4.99', {}, true], // the provider has not answered yet
 ])('a total of %s is accepted only within the limits %o', (total, within, taken) =>
-  expect(takesPostpay(total, within)).toBe(taken),
+  expect(isAcceptedByPostpay(total, within)).toBe(taken),
 );

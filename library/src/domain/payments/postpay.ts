@@ -13,7 +13,7 @@ export interface PostpayLimits {
 export const postpayAmount = (total: string) => Number(total.replace(/[.,]/g, ''));
 
 /** Whether the provider accepts a total. */
-export function takesPostpay(total: string, { min_amount, max_amount }: PostpayLimits) {
+export function isAcceptedByPostpay(total: string, { min_amount, max_amount }: PostpayLimits) {
   const amount = postpayAmount(total);
   return amount >= (min_amount ?? 0) && amount <= (max_amount ?? Infinity);
 }

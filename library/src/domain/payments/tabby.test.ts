@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { takesTabby } from './tabby';
+import { isAcceptedByTabby } from './tabby';
 
 test.each([
   [100, false],
@@ -7,7 +7,7 @@ test.each([
   [4999, true],
   [5000, false],
 ])('a product for %d can be paid in instalments with the limits 100 and 5000: %s', (price, isTaken) =>
-  expect(takesTabby(price, { min: 100, max: 5000 })).toBe(isTaken),
+  expect(isAcceptedByTabby(price, { min: 100, max: 5000 })).toBe(isTaken),
 );
 
 test.each([
@@ -16,7 +16,8 @@ test.each([
   [1999, true],
   [1999.01, false],
 ])('a basket for %d can be paid in instalments with the limits 10 and 2000: %s', (price, isTaken) =>
-  expect(takesTabby(price, { min: 10, max: 2000 }, true)).toBe(isTaken),
+  expect(isAcceptedByTabby(price, { min: 10, max: 2000 }, true)).toBe(isTaken),
 );
 
-test('without known limits nothing can be paid in instalments', () => expect(takesTabby(500)).toBe(false));
+test('without known limits nothing can be paid in instalments', () =>
+  expect(isAcceptedByTabby(500)).toBe(false));

@@ -6,7 +6,7 @@ interface Limits {
 }
 
 /** Whether Tabby accepts a price. A bag must cost more than the lower limit, a product at least one unit more than it. */
-export const takesTabby = (price: number, limits?: Limits, isBag = false) =>
+export const isAcceptedByTabby = (price: number, limits?: Limits, isBag = false) =>
   !!limits && (isBag ? price > limits.min : price >= limits.min + 1) && !exceedsTabby(price, limits);
 
 export const exceedsTabby = (price: number, limits?: Limits) => !!limits && price > limits.max - 1;

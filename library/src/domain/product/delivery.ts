@@ -83,8 +83,8 @@ export const methodsIn = (features: Features, all: ShippingMethod[]) =>
   });
 
 /** The fast delivery methods of a product in a market. */
-export const fastWays = (features: Features, attributes: Attributes) =>
+export const fastDeliveryMethods = (features: Features, attributes: Attributes) =>
   FAST.filter(({ attribute, feature }) => features?.[feature] && hasAttribute(attributes, attribute)).map(
     ({ carrier }) => carrier,
   );
-export type FastWay = ReturnType<typeof fastWays>[number];
+export type FastDeliveryMethod = ReturnType<typeof fastDeliveryMethods>[number];

@@ -40,6 +40,6 @@ export function purchaseOf(
 
 /** Whether a delivery option is offered. Sold-out products have none. */
 export const isOffered = (
-  way: 'home_delivery' | 'click_and_collect',
+  deliveryOption: 'home_delivery' | 'click_and_collect',
   { isInStock, delivery_options }: Pick<ProductVariant, 'isInStock' | 'delivery_options'>,
-) => isInStock && !!delivery_options[way]?.status;
+) => isInStock && !!delivery_options[deliveryOption]?.status;

@@ -21,16 +21,16 @@ import { PICKER_TITLES, PICKER_ROUTES, type PickerParams } from './pickers';
 import { usePlaces } from '../../components/usePlaces';
 
 /** The delivery methods, with the market's feature flag for each. */
-const WAYS = [
+const DELIVERY_METHODS = [
   { code: 'STANDARD', name: 'standard', offer: 'is_standard_delivery', feature: undefined },
   { code: 'SAMEDAY', name: 'sameday', offer: 'is_sameday_delivery', feature: 'sdd' },
   { code: 'EXPRESS', name: 'express', offer: 'is_express_delivery', feature: 'ed' },
 ] as const;
 
 /** The icons of the delivery methods. Those that an area lacks are faded. */
-function Ways({ area }: { area: Place }) {
+function DeliveryMethodIcons({ area }: { area: Place }) {
   const features = useAppSelector(getMarketConfig)?.features;
-  return WAYS.map(({ code, name, offer, feature }) => {
+  return DELIVERY_METHODS.map(({ code, name, offer, feature }) => {
     const isOffered = area[offer] && (!feature || features?.[feature]);
     return (
       <View
@@ -48,7 +48,7 @@ function Ways({ area }: { area: Place }) {
 
 const Legend = () => (
   <View style={styles.legend}>
-    {WAYS.map(({ code, name }) => (
+    {DELIVERY_METHODS.map(({ code, name }) => (
       <View key={code} style={styles.way}>
         <Icon source={deliveryIcons[code]!} style={styles.icon} />
         <BodyText_12 isBold>{t(name)}</BodyText_12>
@@ -106,7 +106,7 @@ function AreaChooser({ places }: { places: Places }) {
         chosen={area?.location_id}
         onChoose={setArea}
         noteOf={({ parent_id }) => (parentId ? undefined : places.byId[parent_id]?.label)}
-        endOf={(place) => <Ways area={place} />}
+        endOf={(place) => <DeliveryMethodIcons area={place} />}
       />
       <View style={styles.foot}>
         <PrimaryButton text={t('select_this_area')} isPossible={!!area} onPress={confirm} />

@@ -4,7 +4,7 @@ import { RadioMark } from '../../components/RadioMark';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
 import { fullNameOf, type CustomerAddress } from '../../domain/account/customer';
-import type { ShippingWay } from '../../domain/checkout/shipping';
+import type { DeliveryMethod } from '../../domain/checkout/shipping';
 import { t } from '../../i18n';
 import { useFocusEffect, useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
@@ -15,17 +15,17 @@ import { BodyText_12, BodyText_13 } from '../../theme/text';
 import { AddRow } from './AddRow';
 import { styles } from './styles';
 
-const costOf = ({ amount }: ShippingWay) => (amount > 0 ? priceText(amount) : t('free'));
+const costOf = ({ amount }: DeliveryMethod) => (amount > 0 ? priceText(amount) : t('free'));
 
-interface WayProps {
-  way: ShippingWay;
+interface MethodProps {
+  method: DeliveryMethod;
   /** Only used with `onPress`: a single method needs no choice. */
   isChosen?: boolean;
   onPress?: () => void;
 }
 
-function Way({ way, isChosen, onPress }: WayProps) {
-  const isOpen = way.available;
+function Method({ method, isChosen, onPress }: MethodProps) {
+  const isOpen = method.available;
   const faded = !isOpen && styles.closed;
   return (
     <Pressable
@@ -38,12 +38,12 @@ function Way({ way, isChosen, onPress }: WayProps) {
     >
       {onPress && <RadioMark isSelected={isChosen && isOpen} style={[styles.radio, faded]} />}
       <View style={styles.wayTexts}>
-        <BodyText_13 style={[styles.wayTitle, faded]}>{way.carrier_title}</BodyText_13>
-        <BodyText_12 style={[styles.wayNote, faded]}>{way.method_title}</BodyText_12>
-        {!isOpen && <BodyText_12 style={styles.wayRefusal}>{way.error_message}</BodyText_12>}
+        <BodyText_13 style={[styles.wayTitle, faded]}>{method.carrier_title}</BodyText_13>
+        <BodyText_12 style={[styles.wayNote, faded]}>{method.method_title}</BodyText_12>
+        {!isOpen && <BodyText_12 style={styles.wayRefusal}>{method.error_message}</BodyText_12>}
       </View>
       <BodyText_13 testID="brsd_kordeliveryinfo_preffertext" style={[styles.wayNote, faded]}>
-        {costOf(way)}
+        {costOf(method)}
       </BodyText_13>
     </Pressable>
   );
@@ -51,13 +51,13 @@ function Way({ way, isChosen, onPress }: WayProps) {
 
 interface Props {
   address?: CustomerAddress;
-  ways: ShippingWay[];
-  way?: string;
+  methods: DeliveryMethod[];
+  chosen?: string;
   /** The delivery methods are loading, and none are known yet. */
   isAwaited: boolean;
   onAdd: () => void;
   onChange: () => void;
-  onChooseWay: (code: string) => void;
+  onChooseMethod: (code: string) => void;
 }
 
 /** Keeps the delivery area the same as in a customer's address. Products show their delivery methods for this area. */
@@ -76,7 +76,7 @@ function useDeliveryAreaSync(address?: CustomerAddress) {
 }
 
 /** The delivery address and the delivery methods. */
-export function Delivery({ address, ways, way: chosen, isAwaited, onAdd, onChange, onChooseWay }: Props) {
+export function Delivery({ address, methods, chosen, isAwaited, onAdd, onChange, onChooseMethod }: Props) {
   useDeliveryAreaSync(address);
   if (!address) return <AddRow text="add_you_adress" onPress={onAdd} />;
   return (
@@ -86,14 +86,14 @@ export function Delivery({ address, ways, way: chosen, isAwaited, onAdd, onChang
           <KorLoader loading />
         </View>
       )}
-      {ways.length > 0 && (
-        <View role={ways.length > 1 ? 'radiogroup' : undefined} style={styles.ways}>
-          {ways.map((way) => (
-            <Way
+      {methods.length > 0 && (
+        <View role={methods.length > 1 ? 'radiogroup' : undefined} style={styles.ways}>
+          {methods.map((way) => (
+            <Method
               key={way.method_code}
-              way={way}
+              method={way}
               isChosen={way.method_code === chosen}
-              onPress={ways.length > 1 ? () => onChooseWay(way.method_code) : undefined}
+              onPress={methods.length > 1 ? () => onChooseMethod(way.method_code) : undefined}
             />
           ))}
         </View>

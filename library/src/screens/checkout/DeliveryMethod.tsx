@@ -11,7 +11,7 @@ import { record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
 import { spendPoints } from '../../services/checkout/points';
 import { getCartItems, getCartTotal } from '../../state/basket/cart';
-import { deliveryKindChosen, getCheckout } from '../../state/checkout';
+import { collectionChosen, getCheckout } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { styles } from './styles';
 
@@ -36,7 +36,7 @@ export function DeliveryMethod({ notes }: Props) {
   const lines = useAppSelector(getCartItems);
   function choose(willBeCollected: boolean) {
     // The order gets another price, so loyalty points on it are given back. The shopper can spend them again.
-    dispatch(deliveryKindChosen(willBeCollected));
+    dispatch(collectionChosen(willBeCollected));
     const totals = getCartTotal();
     if (willBeCollected !== isCollected && totals && splitTotal(totals).byPoints) void spendPoints(0);
   }

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { POST_PAY, type PostpayLimits, takesPostpay } from '../../domain/payments/postpay';
+import { POST_PAY, type PostpayLimits, isAcceptedByPostpay } from '../../domain/payments/postpay';
 import { fontResize, sharedFonts } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
@@ -37,7 +37,7 @@ export function KorFloatingButtonBag({
   testID,
 }: Props) {
   const isRefused =
-    currentSelectedPaymentMethod === POST_PAY && !takesPostpay(TotalValueNumerical, postpaythreshold);
+    currentSelectedPaymentMethod === POST_PAY && !isAcceptedByPostpay(TotalValueNumerical, postpaythreshold);
   const isReady = isActive && !disable && !isRefused;
   return (
     <View style={styles.bar}>

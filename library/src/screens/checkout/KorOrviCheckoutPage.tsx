@@ -34,13 +34,13 @@ const VIEWS = {
 /** The loyalty programme at checkout: what the order earns, and what the shopper can do with a card. */
 export function KorOrviCheckoutPage() {
   const view = useAppSelector(getLoyaltyView('checkout'));
-  const { payments, done } = useAppSelector(getCheckout);
+  const { paymentMethods, done } = useAppSelector(getCheckout);
   const { tkr_identifier_number: card } = useAppSelector(getMember);
   // Sets the card of a guest on the cart, without which the order earns no points. After a failure it is sent again
   // when the next step of the checkout is done.
   useEffect(() => setGuestCard(), [card, done]);
   const Below = VIEWS[view];
-  const isOpen = payments.length > 0 || view === 'app';
+  const isOpen = paymentMethods.length > 0 || view === 'app';
   return (
     <>
       <KorTitleText label={t('eperience_orvi')} testID="orvi_rewards" style={checkoutStyles.title} />

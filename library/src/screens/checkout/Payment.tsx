@@ -10,7 +10,7 @@ import { t } from '../../i18n';
 import { reportPaymentChosen } from '../../services/checkout/reports';
 import { forgetCards } from '../../services/payments/typedCard';
 import { getAppliedOffers, getCartTotal } from '../../state/basket/cart';
-import { paymentChosen } from '../../state/checkout';
+import { paymentMethodChosen } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { views } from '../../views';
 import { styles } from './styles';
@@ -42,7 +42,7 @@ export function Payment({ settings, offered, chosen, isHomeDelivery, onTyping }:
   const isGone =
     isActive && !!chosen && !isCoveredByPoints && !options?.some(({ type }) => type === selected);
   useEffect(() => {
-    if (isGone) dispatch(paymentChosen(undefined));
+    if (isGone) dispatch(paymentMethodChosen(undefined));
   }, [dispatch, isGone]);
 
   if (options?.length === 0) return null;
@@ -61,7 +61,7 @@ export function Payment({ settings, offered, chosen, isHomeDelivery, onTyping }:
           postpayParts={postpayParts}
           onTyping={onTyping}
           onPaymentSelected={({ code }) => {
-            dispatch(paymentChosen(code));
+            dispatch(paymentMethodChosen(code));
             reportPaymentChosen(code);
           }}
         />

@@ -21,7 +21,7 @@ import { scrollPaddingForBar } from '../../platform/snapping';
 import { completePurchase } from '../../services/checkout/order';
 import { refusalText } from '../../services/checkout/refusals';
 import { priceText } from '../../services/money';
-import { wayChosen } from '../../state/checkout';
+import { deliveryMethodChosen } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { hasOrvi } from '../../state/market';
 import { ofHeight } from '../../theme/sizes';
@@ -66,7 +66,9 @@ interface PageProps extends Omit<ReturnType<typeof useCheckout>, 'load'> {
 }
 
 function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
-  const { page, draft, lines, bill, addresses, areWaysAwaited, ...order } = useCheckoutOrder(renewal.isOld);
+  const { page, draft, lines, bill, addresses, areDeliveryMethodsAwaited, ...order } = useCheckoutOrder(
+    renewal.isOld,
+  );
   const { isCollected } = page;
   const dispatch = useAppDispatch();
   const hasLoyalty = useAppSelector(hasOrvi);
@@ -99,17 +101,17 @@ function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
           ) : (
             <Delivery
               address={draft.delivery}
-              ways={page.ways}
-              way={draft.way}
-              isAwaited={areWaysAwaited}
+              methods={page.deliveryMethods}
+              chosen={draft.deliveryMethod}
+              isAwaited={areDeliveryMethodsAwaited}
               onAdd={addresses.add}
               onChange={addresses.change}
-              onChooseWay={(code) => dispatch(wayChosen(code))}
+              onChooseMethod={(code) => dispatch(deliveryMethodChosen(code))}
             />
           )}
           {!addresses.isReached && <Notice message={t('error_saved_address')} />}
 
-          <Below isAwaited={areWaysAwaited}>
+          <Below isAwaited={areDeliveryMethodsAwaited}>
             {hasLoyalty && (
               <Boundary>
                 <KorOrviCheckoutPage />
@@ -120,13 +122,13 @@ function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
             {lines.length > 0 && (
               <Payment
                 settings={paymentSettings}
-                offered={page.payments}
-                chosen={draft.payment}
+                offered={page.paymentMethods}
+                chosen={draft.paymentMethod}
                 isHomeDelivery={!isCollected}
                 onTyping={uncover}
               />
             )}
-            {draft.payment && !isPaidAtDoor(draft) && <Billing {...draft} />}
+            {draft.paymentMethod && !isPaidAtDoor(draft) && <Billing {...draft} />}
 
             <KorTitleText label={t('order_summary')} testID="order_summary" style={styles.title} />
             <View aria-busy={page.isUpdating} style={page.isUpdating && styles.old}>

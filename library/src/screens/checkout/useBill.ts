@@ -7,13 +7,14 @@ import { useAppSelector } from '../../state/hooks';
 
 /** The sums of the order; without delivery until the shop has accepted the address. */
 export function useBill(draft: CheckoutDraft) {
-  const { ways, done, isCollected, hasOldTotals } = useAppSelector(getCheckout);
+  const { deliveryMethods, done, isCollected, hasOldTotals } = useAppSelector(getCheckout);
   const totals = useAppSelector(getCartTotal);
   const all = useAppSelector(getAllOffers);
   const rules = useAppSelector(getAppliedOffers)?.extension_attributes?.applied_rule_ids;
   const offers = appliedOffers(all, rules);
   // The totals may lack the delivery costs, or still include those of the other kind of delivery (`hasOldTotals`).
-  const isFree = ways.find(({ method_code }) => method_code === draft.way)?.amount === 0;
+  const isFree =
+    deliveryMethods.find(({ method_code }) => method_code === draft.deliveryMethod)?.amount === 0;
   const holdsDelivery = isCollected || !!done.totals || !!totals?.shipping_incl_tax || isFree;
   return totals && billOfCart(totals, holdsDelivery && !hasOldTotals ? draft : {}, offers);
 }

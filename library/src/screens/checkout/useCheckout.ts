@@ -138,7 +138,7 @@ export function useCheckoutOrder(isOld: boolean) {
   }, [canDeliver, draft]);
 
   const cards = useAppSelector(getCards);
-  const method = methodOfCode(draft.payment);
+  const method = methodOfCode(draft.paymentMethod);
 
   useCloseWhenEmpty(!lines.length);
   const isVisible = useIsPageVisible();
@@ -150,7 +150,8 @@ export function useCheckoutOrder(isOld: boolean) {
     bill: useBill(draft),
     addresses,
     /** The delivery methods for the address are loading, and none are known yet. */
-    areWaysAwaited: canDeliver && !!draft.delivery && !draft.store && !page.ways.length && !page.refusal,
+    areDeliveryMethodsAwaited:
+      canDeliver && !!draft.delivery && !draft.store && !page.deliveryMethods.length && !page.refusal,
     isReady:
       canDeliver &&
       isCardReady(cards, method?.type) &&

@@ -5,7 +5,7 @@ import { callCart, request } from '../../api/request';
 import { useLoad } from '../../components/useLoad';
 import { splitTotal } from '../../domain/basket/totals';
 import { paymentOptions, type OfferedMethod } from '../../domain/payments/methods';
-import { postpayAmount, postpaySettings, takesPostpay } from '../../domain/payments/postpay';
+import { postpayAmount, postpaySettings, isAcceptedByPostpay } from '../../domain/payments/postpay';
 import { tabbyAvailability } from '../../domain/payments/tabby';
 import type { Read } from '../../domain/read';
 import { hasApplePay } from '../../platform/applePay';
@@ -29,7 +29,7 @@ import { getSelectedCountry } from '../../state/selection';
 function useTabby() {
   const hasMarket = useAppSelector(getMarketConfig)?.features?.tabby;
   const isReady = useAppSelector((root) => getCheckout(root).isReady);
-  const offered = useAppSelector((root) => getCheckout(root).payments);
+  const offered = useAppSelector((root) => getCheckout(root).paymentMethods);
   const [isAccepted, setAccepted] = useState<boolean>();
   useEffect(() => {
     if (!hasMarket || !isReady) return;
@@ -106,14 +106,14 @@ export function usePaymentOptions(
     code,
     title: names.find((method) => method.code === code)?.name || title,
   }));
-  const takes = {
+  const accepts = {
     tabby: isActive ? tabby : features?.tabby,
-    postpay: !!postpay && takesPostpay(mathAbsolute(total), postpay),
+    postpay: !!postpay && isAcceptedByPostpay(mathAbsolute(total), postpay),
     benefitpay: features?.benefitpay,
   };
   return {
     isActive,
     postpayParts: postpay?.payment_options[0]?.num_instalments,
-    options: paymentOptions(named, { market, isHomeDelivery, hasApplePay: hasApplePay(), takes }),
+    options: paymentOptions(named, { market, isHomeDelivery, hasApplePay: hasApplePay(), accepts }),
   };
 }

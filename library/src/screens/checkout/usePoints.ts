@@ -22,7 +22,7 @@ export function usePoints() {
   const { tkr_points: balance = 0 } = useAppSelector(getMember);
   const isBusy = useAppSelector((root) => !!getCheckout(root).isChangingPoints);
   const failure = useAppSelector((root) => getCheckout(root).pointsFailure);
-  const payment = useAppSelector((root) => getCheckout(root).payment);
+  const paymentMethod = useAppSelector((root) => getCheckout(root).paymentMethod);
   const isCollected = useAppSelector((root) => getCheckout(root).isCollected);
   const [typed, setTyped] = useState<string>();
   const [isChecked, setChecked] = useState(false);
@@ -61,7 +61,7 @@ export function usePoints() {
           : undefined,
     failure,
     isBusy,
-    isByCash: isPaidAtDoor({ payment }),
+    isByCash: isPaidAtDoor({ paymentMethod }),
     type: (input: string) => type(toWesternDigits(input)),
     use: () => (fault ? setChecked(true) : void spendPoints(points)),
     remove() {

@@ -9,7 +9,7 @@ import { useDeliveryArea } from '../../components/useDeliveryArea';
 import { useLoad } from '../../components/useLoad';
 import {
   deliveryMethodsBody,
-  fastWays,
+  fastDeliveryMethods,
   methodsIn,
   shippingMethods,
   type DeliveryLocation,
@@ -72,7 +72,7 @@ function AreaLink({ sku, area }: { sku: string; area?: DeliveryLocation }) {
   const navigation = useNavigation();
   const attributes = useAppSelector(getProduct(sku))?.detail?.attributes ?? [];
   const features = useAppSelector(getMarketConfig)?.features;
-  if (!fastWays(features, attributes).length) return null;
+  if (!fastDeliveryMethods(features, attributes).length) return null;
 
   /** Also reloads the product, because the product page below shows how it is delivered. */
   function changeArea(chosen: DeliveryLocation) {

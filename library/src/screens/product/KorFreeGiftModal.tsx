@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { fastWays } from '../../domain/product/delivery';
+import { fastDeliveryMethods } from '../../domain/product/delivery';
 import type { ProductDetail } from '../../domain/product/detail';
 import { t } from '../../i18n';
 import { useAppSelector } from '../../state/hooks';
@@ -37,7 +37,7 @@ export function KorFreeGiftModal({ gift, onShare, onClose }: Props) {
               isGift
               product={product}
               sold={product}
-              fastWays={fastWays(features, product.attributes)}
+              fastDeliveryMethods={fastDeliveryMethods(features, product.attributes)}
             />
             {product.teaserImages.length > 0 && (
               <KorShareButton testID="brsd_korfreegiftmodel_sharebutton" onPress={() => onShare(product)} />

@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import expressIcon from '../../../assets/images/expressDeliveryIcon/express_delivery_icon.png';
 import sameDayIcon from '../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png';
-import type { FastWay } from '../../domain/product/delivery';
+import type { FastDeliveryMethod } from '../../domain/product/delivery';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
 import { arabicDigits } from '../../domain/texts';
 import { t } from '../../i18n';
@@ -32,7 +32,7 @@ interface Props {
   product: Pick<ProductDetail, 'title' | 'promotions'> & { brand_logo?: string };
   /** The chosen shade, or the product itself, with the price and the item code. */
   sold: Pick<ProductVariant, 'sku' | 'final_price' | 'original_price' | 'labels'>;
-  fastWays?: FastWay[];
+  fastDeliveryMethods?: FastDeliveryMethod[];
   isGift?: boolean;
   /** The loyalty points that the product earns. */
   points?: ReactNode;
@@ -41,7 +41,7 @@ interface Props {
 }
 
 /** The head of a product: the brand's logo, the name, the price, promotions and fast delivery. */
-export function KorProductInfo({ product, sold, fastWays = [], isGift, points, children }: Props) {
+export function KorProductInfo({ product, sold, fastDeliveryMethods = [], isGift, points, children }: Props) {
   const { title, brand_logo, promotions } = product;
   const isNew = sold.labels.some(({ text }) => text === t('new_arrivals'));
   const [hasLogo] = useState(brand_logo !== '');
@@ -81,10 +81,10 @@ export function KorProductInfo({ product, sold, fastWays = [], isGift, points, c
         {t('item_code')}: {isGift && isRTL ? arabicDigits(sold.sku) : sold.sku}
       </BodyText_12>
       {children}
-      {fastWays.map((way) => (
-        <View key={way} style={styles.way}>
-          <Icon source={FAST_WAYS[way].icon} style={styles.icon} />
-          <BodyText_12 style={styles.wayText}>{t(FAST_WAYS[way].text)}</BodyText_12>
+      {fastDeliveryMethods.map((method) => (
+        <View key={method} style={styles.way}>
+          <Icon source={FAST_WAYS[method].icon} style={styles.icon} />
+          <BodyText_12 style={styles.wayText}>{t(FAST_WAYS[method].text)}</BodyText_12>
         </View>
       ))}
     </View>

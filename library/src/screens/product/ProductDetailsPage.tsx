@@ -15,7 +15,7 @@ import { KorPDPSkeleton } from './KorPDPSkeleton';
 import { KorProductInfo } from './KorProductInfo';
 import { KorShareButton } from './KorShareButton';
 import { TabbyPromotion } from '../../components/payments/TabbyPromotion';
-import { fastWays } from '../../domain/product/delivery';
+import { fastDeliveryMethods } from '../../domain/product/delivery';
 import { addedCard, type ProductVariant } from '../../domain/product/detail';
 import type { RouteParams } from '../../domain/routes';
 import { t } from '../../i18n';
@@ -147,7 +147,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
               <KorProductInfo
                 product={product ?? shown}
                 sold={shown}
-                fastWays={product && fastWays(features, product.attributes)}
+                fastDeliveryMethods={product && fastDeliveryMethods(features, product.attributes)}
                 points={<PointsToEarn price={shown.final_price} quantity={quantity} />}
               >
                 <TabbyPromotion price={shown.final_price} />

@@ -16,8 +16,8 @@ test('linked products and recommendations are loaded, except those whose request
       items?.length ? kind : [],
     );
   expect(await kinds()).toEqual(expect.arrayContaining(['related', 'upsell', 'crosssell', 'recommended']));
-  await sandbox.addFault({ path: 'linked', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'linked', status: 500, times: 1 });
   expect(await kinds()).toEqual(['recommended']);
-  await sandbox.addFault({ path: 'sendRecommendationRequest', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'sendRecommendationRequest', status: 500, times: 1 });
   expect(await kinds()).not.toContain('recommended');
 });

@@ -32,7 +32,7 @@ test('a new default address keeps addresses from another device, and a failed ch
   store.dispatch(restored(stale as Record<string, object>));
   await makeDefault(doha.id!, 'checkout-billing');
   expect(book()).toEqual(['Doha bills', 'Lusail', 'Wakrah', 'Khor orders']);
-  await sandbox.addFault({ path: 'customers/me', method: 'PUT', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'customers/me', method: 'PUT', status: 500, times: 1 });
   await expect(makeDefault(doha.id!, 'checkout-shipping')).rejects.toThrow();
   expect(book()).toEqual(['Doha bills', 'Lusail', 'Wakrah', 'Khor orders']);
   store.dispatch(billingAnswered(false));
@@ -48,11 +48,11 @@ test('when the default billing address is deleted, the default delivery address 
   expect(book()).toEqual(['Lusail', 'Wakrah orders bills']);
 
   await deleteAddress(doha);
-  await sandbox.addFault({ path: 'customers/me', status: 500 });
+  await sandbox.overrideResponse({ path: 'customers/me', status: 500 });
   await deleteAddress(lusail);
   expect(book()).toEqual(['Wakrah orders bills']);
 
-  await sandbox.addFault({ path: 'addresses', status: 500 });
+  await sandbox.overrideResponse({ path: 'addresses', status: 500 });
   await expect(deleteAddress(getSavedAddresses()[0])).rejects.toThrow();
   expect(book()).toHaveLength(1);
 });
@@ -62,10 +62,10 @@ test.each([
   ['names no customer', 200, { firstname: 'Layla' }],
 ])('an address is saved and deleted exactly once when the response %s', async (_, status, body) => {
   const lost = { status, body, isLate: true, times: 1 };
-  await sandbox.addFault({ path: 'customers/me', method: 'PUT', ...lost });
+  await sandbox.overrideResponse({ path: 'customers/me', method: 'PUT', ...lost });
   await saveAddress(homeInCity('Khor'), add);
   expect(book()).toEqual(['Doha', 'Lusail', 'Wakrah', 'Khor orders bills']);
-  await sandbox.addFault({ path: 'addresses', ...lost });
+  await sandbox.overrideResponse({ path: 'addresses', ...lost });
   await deleteAddress(getSavedAddresses()[1]);
   expect(book()).toEqual(['Doha', 'Wakrah', 'Khor orders bills']);
 });

@@ -15,7 +15,7 @@ test.each([
   const navigate = vi.fn();
   appNavigation.replace({ navigate });
   onTestFinished(startErrorNavigation(async () => (await requestShopStatus()) === 'closed'));
-  await sandbox.addFault({ path, status: 503 });
+  await sandbox.overrideResponse({ path, status: 503 });
   await Promise.allSettled([
     request(GET_AREA_LIST('AE'), untouched),
     request(GET_AREA_LIST('KW'), untouched),

@@ -8,7 +8,7 @@ import { startLoads } from './startLoads';
 
 test('requests at the start of the app open no error page when they fail with the status 404', async () => {
   const sandbox = connectSandbox();
-  await sandbox.addFault({ path: '/gateway/', status: 404 });
+  await sandbox.overrideResponse({ path: '/gateway/', status: 404 });
   const opened = vi.fn();
   events.on('PagenotFound', opened);
   startFirstWorkflows();

@@ -44,7 +44,7 @@ test.each([
   store.dispatch(getSelectedStore('are'));
   const userToken = await sandbox.signIn();
   store.dispatch(loginSuccess({ userToken, id: 1, details: account, isSocialSignIn: false }));
-  await sandbox.addFault({ path: 'customers/me', body: account });
-  await sandbox.addFault({ path: 'get/client', ...client });
+  await sandbox.overrideResponse({ path: 'customers/me', body: account });
+  await sandbox.overrideResponse({ path: 'get/client', ...client });
   expect(await findBooker()).toEqual(details);
 });

@@ -97,20 +97,25 @@ test('a guest can book for two persons, and the time is then no longer free', as
 
 test("a guest's booking whose response is lost ends as unanswered, not as refused, also at the next try", async () => {
   await choose();
-  await sandbox.addFault({ path: 'book-appointment', ...lost });
+  await sandbox.overrideResponse({ path: 'book-appointment', ...lost });
   await expect(bookAppointment()).rejects.toThrow(BookingUnanswered);
   await expect(bookAppointment()).rejects.toThrow(BookingUnanswered);
   expect(await booked()).toHaveLength(1);
 
   await chooseTime(1);
-  await sandbox.addFault({ path: 'book-appointment', status: 400, body: { message: 'Taken' }, times: 1 });
+  await sandbox.overrideResponse({
+    path: 'book-appointment',
+    status: 400,
+    body: { message: 'Taken' },
+    times: 1,
+  });
   expect(messageOf(await bookAppointment().catch((failure: unknown) => failure))).toBe('Taken');
 });
 
 test("a customer's booking whose response is lost is found among the appointments", async () => {
   await signIn();
   await choose();
-  await sandbox.addFault({ path: 'book-appointment', ...lost });
+  await sandbox.overrideResponse({ path: 'book-appointment', ...lost });
   await bookAppointment();
   expect(await booked()).toHaveLength(1);
 });
@@ -118,8 +123,8 @@ test("a customer's booking whose response is lost is found among the appointment
 test('a new try after a lost response never books a second appointment, not even at another time', async () => {
   await signIn();
   await choose();
-  await sandbox.addFault({ path: 'book-appointment', ...lost });
-  await sandbox.addFault({ path: 'get/client', status: 500, times: 2 });
+  await sandbox.overrideResponse({ path: 'book-appointment', ...lost });
+  await sandbox.overrideResponse({ path: 'get/client', status: 500, times: 2 });
   await expect(bookAppointment()).rejects.toThrow();
   await expect(bookAppointment()).rejects.toThrow();
   expect(await sandbox.received('book-appointment')).toHaveLength(1);
@@ -137,23 +142,23 @@ test('an appointment can be rebooked at the same or another time, and cancelled,
     (await findAppointments()).find(({ appointmentStartDate }) => appointmentStartDate.startsWith(DAY))!;
 
   const former = await find();
-  await sandbox.addFault({ path: 'book-appointment', ...lost });
+  await sandbox.overrideResponse({ path: 'book-appointment', ...lost });
   await bookAppointment({ ...former, createdDate: '' });
-  await sandbox.addFault({ path: 'book-appointment', ...lost });
+  await sandbox.overrideResponse({ path: 'book-appointment', ...lost });
   const time = await chooseTime(2);
   await bookAppointment(await find());
   expect(await booked()).toMatchObject([{ start: time }]);
 
   const { confirmationNumber } = await find();
-  await sandbox.addFault({ path: 'cancel', status: 504, times: 1 });
+  await sandbox.overrideResponse({ path: 'cancel', status: 504, times: 1 });
   await expect(cancelAppointment(confirmationNumber)).rejects.toThrow();
-  await sandbox.addFault({ path: 'cancel', ...lost });
+  await sandbox.overrideResponse({ path: 'cancel', ...lost });
   await cancelAppointment(confirmationNumber);
   expect(await booked()).toEqual([]);
 });
 
 test('when the address of the appointment service is not absolute, no request is sent to it', async () => {
-  await sandbox.addFault({ path: 'utility/url', body: { url: '/bookings' } });
+  await sandbox.overrideResponse({ path: 'utility/url', body: { url: '/bookings' } });
   await expect(findPrograms()).rejects.toThrow();
   expect(await sandbox.received('get/programs')).toEqual([]);
 });

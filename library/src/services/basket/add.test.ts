@@ -53,7 +53,7 @@ test("pressing the button twice quickly adds one unit, and the second press does
 });
 
 test("the first addition doesn't wait for the number of a guest's new cart", async () => {
-  await sandbox.addFault({ path: 'guest-carts/\\w+$', method: 'GET', delay: 60_000 });
+  await sandbox.overrideResponse({ path: 'guest-carts/\\w+$', method: 'GET', delay: 60_000 });
   expect(await addToBag(first.sku)).toBe('added');
   await vi.waitFor(() => expect(held()).toEqual([[first.sku, 1]]), 10_000);
 });
@@ -72,17 +72,17 @@ test('a message says whether the purchase limit or the stock keeps a product fro
 test("if the response to an addition is lost, the app looks for the units in the cart and doesn't add them twice", async () => {
   const lost = { path: '/items$', status: 504, isLate: true, times: 1 };
   await addToBag(first.sku);
-  await sandbox.addFault(lost);
+  await sandbox.overrideResponse(lost);
   expect([await addToBag(first.sku), said()]).toEqual(['added', []]);
 
-  await sandbox.addFault(lost);
-  await sandbox.addFault({ path: 'cartagrregator', status: 504, times: 1 });
+  await sandbox.overrideResponse(lost);
+  await sandbox.overrideResponse({ path: 'cartagrregator', status: 504, times: 1 });
   expect([await addToBag(first.sku), said()]).toEqual(['failed', [t('something_went_wrong')]]);
   expect(await addToBag(first.sku)).toBe('added');
   await loaded();
   expect(held()).toEqual([[first.sku, 3]]);
 
-  await sandbox.addFault({ ...lost, isLate: false });
+  await sandbox.overrideResponse({ ...lost, isLate: false });
   expect(await addToBag(first.sku)).toBe('failed');
   expect(await addToBag(first.sku, 2)).toBe('added');
   await loaded();
@@ -92,8 +92,8 @@ test("if the response to an addition is lost, the app looks for the units in the
 test("a quantity chosen after a failed addition isn't mistaken for that addition: the next addition adds its unit", async () => {
   await addToBag(first.sku);
   await loaded();
-  await sandbox.addFault({ path: 'items$', status: 504, times: 1 });
-  await sandbox.addFault({ path: 'cartagrregator', status: 504, times: 1 });
+  await sandbox.overrideResponse({ path: 'items$', status: 504, times: 1 });
+  await sandbox.overrideResponse({ path: 'cartagrregator', status: 504, times: 1 });
   expect(await addToBag(first.sku)).toBe('failed');
   changeQuantity(getCartItems()[0], 2);
   await syncBasket();

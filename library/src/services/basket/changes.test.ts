@@ -66,7 +66,7 @@ const deletions = async () =>
 const said = () => openDialogs.get().map(({ title }) => title);
 
 test('of several quantities chosen quickly the last one counts, even if an earlier response is slow', async () => {
-  await sandbox.addFault({ path: '/items$', delay: 100, times: 1 });
+  await sandbox.overrideResponse({ path: '/items$', delay: 100, times: 1 });
   for (const qty of [2, 3, 4]) changeQuantity(lineOf(first), qty);
   expect(await syncBasket()).toBe(true);
   expect(held()).toEqual({ [first]: 4, [second]: 1 });
@@ -75,7 +75,13 @@ test('of several quantities chosen quickly the last one counts, even if an earli
 });
 
 test.each([400, 200])('a quantity refused with %i is undone, and a message says why', async (status) => {
-  await sandbox.addFault({ path: '/items$', sent: '"qty":9', status, body: { message: 'Only 5' }, times: 1 });
+  await sandbox.overrideResponse({
+    path: '/items$',
+    sent: '"qty":9',
+    status,
+    body: { message: 'Only 5' },
+    times: 1,
+  });
   changeQuantity(lineOf(first), 9);
   changeQuantity(lineOf(second), 2);
   expect(await syncBasket()).toBe(false);
@@ -124,7 +130,7 @@ test.each([
 test.each([400, 200])(
   'if the shop refuses a removal with status %i, its line is shown again, but another removed line is deleted',
   async (status) => {
-    await sandbox.addFault({ path: '/items/', status, body: { message: 'Not now' }, times: 1 });
+    await sandbox.overrideResponse({ path: '/items/', status, body: { message: 'Not now' }, times: 1 });
     removeLine(lineOf(first));
     removeLine(lineOf(second));
     expect([await syncBasket(), held(), said()]).toEqual([false, { [first]: 1 }, ['Not now']]);
@@ -138,7 +144,7 @@ test('a removal that can still be undone is sent when the app goes to the backgr
 });
 
 test('removing a line that the shop no longer has counts as a success', async () => {
-  await sandbox.addFault({ path: '/items/', status: 404, times: 1 });
+  await sandbox.overrideResponse({ path: '/items/', status: 404, times: 1 });
   removeLine(lineOf(first));
   expect([await syncBasket(), said()]).toEqual([true, []]);
 });
@@ -165,7 +171,7 @@ test.each<[string, string, () => void]>([
   ['first addition', 'carts/mine/', () => void addToBag(first)],
 ])("a %s without a response doesn't delay the customer who signs in next", async (_, path, change) => {
   await signIn().then(reloadCart);
-  await sandbox.addFault({ path, delay: 9000, times: 1 });
+  await sandbox.overrideResponse({ path, delay: 9000, times: 1 });
   change();
   await pause(50); // The request is on its way.
   signOut();
@@ -206,7 +212,7 @@ describe('a line that is moved from the basket to the favourites', () => {
     ['stays in the basket when the wishlist refuses it', 400, 0],
   ])('%s, even if the customer signs out at once', async (_, status, count) => {
     await signIn().then(reloadCart);
-    await sandbox.addFault({ path: 'item/add', status, delay: 50, times: 1 });
+    await sandbox.overrideResponse({ path: 'item/add', status, delay: 50, times: 1 });
     moveToFavourites(lineOf(first));
     signOut();
     await vi.waitFor(async () => expect(await sandbox.received('item/add')).toHaveLength(1));
@@ -216,7 +222,7 @@ describe('a line that is moved from the basket to the favourites', () => {
 
   test('stays in the basket when the wishlist refuses it, and a message gives the reason', async () => {
     await signIn().then(reloadCart);
-    await sandbox.addFault({ path: 'item/add', status: 400, body: { message: 'Full' } });
+    await sandbox.overrideResponse({ path: 'item/add', status: 400, body: { message: 'Full' } });
     moveToFavourites(lineOf(first));
     await vi.waitFor(() => expect(said()).toEqual(['Full']));
     expect([shown(), getUndoable(), await deletions()]).toEqual([[first, second], undefined, 0]);
@@ -224,7 +230,7 @@ describe('a line that is moved from the basket to the favourites', () => {
 
   test('stays in the basket when the wishlist is not found', async () => {
     await signIn().then(reloadCart);
-    await sandbox.addFault({ path: 'wishlist', status: 404 });
+    await sandbox.overrideResponse({ path: 'wishlist', status: 404 });
     moveToFavourites(lineOf(first));
     await vi.waitFor(() => expect(said()).toHaveLength(1));
     expect([shown(), await deletions()]).toEqual([[first, second], 0]);
@@ -238,7 +244,7 @@ describe('a line that is moved from the basket to the favourites', () => {
     await reloadCart();
     for (const sku of [first, second]) {
       // The wishlist answers only after the shopper has undone the removal.
-      await sandbox.addFault({ path: 'me/get', delay: 50, times: 1 });
+      await sandbox.overrideResponse({ path: 'me/get', delay: 50, times: 1 });
       moveToFavourites(lineOf(sku));
       undoRemoval();
     }
@@ -268,13 +274,13 @@ describe('before the checkout', () => {
   });
 
   test('the shopper can go on if the totals fail to load once but the basket has not changed', async () => {
-    await sandbox.addFault({ path: 'totals', status: 500, times: 1 });
+    await sandbox.overrideResponse({ path: 'totals', status: 500, times: 1 });
     expect([await confirmBasket(), said()]).toEqual([true, []]);
   });
 });
 
 test('the sums are marked as old from a failed load until one succeeds', async () => {
-  await sandbox.addFault({ path: 'cartagrregator', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'cartagrregator', status: 500, times: 1 });
   await reloadCart();
   expect(areSumsOld()).toBe(true);
   await reloadCart();
@@ -286,14 +292,14 @@ describe('a discount code', () => {
     changeQuantity(lineOf(first), 20);
     await syncBasket();
     await applyCode('WELCOME10');
-    await sandbox.addFault({ path: 'coupons', method: 'DELETE', delay: 60, times: 1 });
+    await sandbox.overrideResponse({ path: 'coupons', method: 'DELETE', delay: 60, times: 1 });
     await Promise.all([removeCode(), applyCode('GLOW20')]);
     await reloadCart();
     expect(getVoucherCode()).toBe('GLOW20');
   });
 
   test('is ignored if the shop accepts it only after the sign-out', async () => {
-    await sandbox.addFault({ path: 'coupons', delay: 60, times: 1 });
+    await sandbox.overrideResponse({ path: 'coupons', delay: 60, times: 1 });
     const late = applyCode('WELCOME10');
     await new Promise((resolve) => setTimeout(resolve, 20));
     signOut();
@@ -311,7 +317,7 @@ describe('a discount code', () => {
     ['stays', 'WELCOME10', removeCode, {}, 'failed', 'WELCOME10'],
   ])("%s if the shop's cart says so, despite an error", async (_, before, change, fault, outcome, after) => {
     if (before) await applyCode(before);
-    await sandbox.addFault({ path: 'coupons', status: 500, times: 2, ...fault });
+    await sandbox.overrideResponse({ path: 'coupons', status: 500, times: 2, ...fault });
     const end = change().then(
       () => 'done',
       (failure) => (isCodeRefused(failure) ? 'refused' : 'failed'),

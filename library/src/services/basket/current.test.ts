@@ -42,6 +42,6 @@ test('a cart is current until another device or the shop changes its lines or it
   await load();
   expect(await isCartCurrent()).toBe(true);
 
-  await sandbox.addFault({ path: 'totals', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'totals', status: 500, times: 1 });
   await expect(isCartCurrent()).rejects.toThrow();
 });

@@ -47,7 +47,7 @@ test('if a guest signs in while a shared cart is loading, it still loads, withou
   await addToBag(showcase.plain.sku);
   await loaded();
   const userToken = await sandbox.signIn();
-  await sandbox.addFault({ path: 'cartagrregator', delay: 100, times: 1 });
+  await sandbox.overrideResponse({ path: 'cartagrregator', delay: 100, times: 1 });
   await open('agent1');
   expect([isCartLoading(), hasCartLoaded(), getCartCount()]).toEqual([true, false, 0]);
   signIn(userToken);
@@ -57,7 +57,7 @@ test('if a guest signs in while a shared cart is loading, it still loads, withou
 });
 
 test('a shared cart that arrives after a change of market is ignored', async () => {
-  await sandbox.addFault({ path: 'smart-agent', delay: 100 });
+  await sandbox.overrideResponse({ path: 'smart-agent', delay: 100 });
   const opened = open('agent1');
   await vi.waitFor(async () => expect(await sandbox.received('smart-agent')).toHaveLength(1));
   store.dispatch(setEnv('prod'));
@@ -76,7 +76,7 @@ test("a shared cart replaces a guest's cart and is merged into a customer's, and
   expect([ids(), navigate.mock.calls.length]).toEqual([shared, 1]);
   expect(openDialogs.get().map(({ message }) => message)).toEqual([t('kvx_link_already_used')]);
 
-  await sandbox.addFault({ path: 'guest-carts', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'guest-carts', status: 500, times: 1 });
   await open('agent2');
   await loaded();
   expect([getCartCount() > 0, navigate.mock.calls.length]).toEqual([true, 2]);
@@ -88,7 +88,7 @@ test("a shared cart replaces a guest's cart and is merged into a customer's, and
   await addToBag(showcase.plain.sku);
   await loaded();
   const before = getCartCount();
-  await sandbox.addFault({ path: 'cart-merge', status: 504, isLate: true, times: 1 });
+  await sandbox.overrideResponse({ path: 'cart-merge', status: 504, isLate: true, times: 1 });
   await open('agent3');
   await loaded();
   expect([navigate.mock.calls.length, getCartCount() > before]).toEqual([3, true]);

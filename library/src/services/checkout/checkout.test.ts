@@ -33,11 +33,11 @@ import {
 import {
   billingAnswered,
   checkoutOpened,
-  deliveryKindChosen,
+  collectionChosen,
   getCheckout,
   getDraft,
-  paymentChosen,
-  wayChosen,
+  paymentMethodChosen,
+  deliveryMethodChosen,
   whenCheckoutIdle,
 } from '../../state/checkout';
 import { startWorkflows } from '../../state/engine';
@@ -82,7 +82,7 @@ const live = (addresses: object[]) =>
 /** Makes the list of orders fail once, when the app looks for a lost order. */
 async function loseOrders() {
   await fetchEarlierOrder();
-  await sandbox.addFault({ path: 'user/orders', times: 1, status: 504 });
+  await sandbox.overrideResponse({ path: 'user/orders', times: 1, status: 504 });
 }
 
 beforeEach(async () => {
@@ -99,7 +99,7 @@ beforeEach(async () => {
   appNavigation.replace({ navigate: moved });
   moved.mockClear();
   openDialogs.set([]);
-  store.dispatch(paymentChosen('cashondelivery'));
+  store.dispatch(paymentMethodChosen('cashondelivery'));
   await syncCheckout();
 });
 
@@ -119,14 +119,14 @@ test.each([
   ['a lost response', { status: 504, isLate: true }],
   ['an empty response', { body: '', isLate: true }],
 ])('the placed order is found and its confirmation opens after %s', async (_, fault) => {
-  await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, ...fault });
+  await sandbox.overrideResponse({ path: '/order$', method: 'PUT', times: 1, ...fault });
   await completePurchase();
   expect(await ordered()).toHaveLength(1);
   expect(moved).toHaveBeenCalledWith('OrderConfirmation', expect.objectContaining({ email }));
 });
 
 test('after a lost response, the next press looks for the earlier order, so that only one is placed', async () => {
-  await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await sandbox.overrideResponse({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await loseOrders();
   await completePurchase();
   expect([getCheckout().refusal, getCartItems().length]).toEqual([{ key: 'order_unknown' }, 1]);
@@ -136,7 +136,7 @@ test('after a lost response, the next press looks for the earlier order, so that
 });
 
 test('an order whose response was lost is found and not placed again, even if a new cart was begun elsewhere', async () => {
-  await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await sandbox.overrideResponse({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await loseOrders();
   await completePurchase();
   await fetch('/_sandbox/carts', { method: 'POST', body: JSON.stringify({ customer: email }) });
@@ -146,7 +146,7 @@ test('an order whose response was lost is found and not placed again, even if a 
 });
 
 test('an order whose response was lost is confirmed when the shopper opens the checkout again', async () => {
-  await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await sandbox.overrideResponse({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await loseOrders();
   await completePurchase();
   store.dispatch(checkoutOpened());
@@ -156,9 +156,9 @@ test('an order whose response was lost is confirmed when the shopper opens the c
 });
 
 test('the cart is kept, without a message that it has expired, until the app knows whether it was ordered', async () => {
-  await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await sandbox.overrideResponse({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await fetchEarlierOrder();
-  await sandbox.addFault({ path: 'user/orders', status: 504 });
+  await sandbox.overrideResponse({ path: 'user/orders', status: 504 });
   await completePurchase();
   const reload = async () => {
     store.dispatch(fetchCartData());
@@ -177,9 +177,9 @@ test.each([
   ['the responses to this and the previous order were lost', true, true],
   ['the previous order never reached the shop', false, false],
 ])('each placed order is confirmed once, also when %s', async (_, isPlaced, isNextLost) => {
-  await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: isPlaced });
+  await sandbox.overrideResponse({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: isPlaced });
   await fetchEarlierOrder();
-  await sandbox.addFault({ path: 'user/orders', status: 504 });
+  await sandbox.overrideResponse({ path: 'user/orders', status: 504 });
   await completePurchase();
   if (!isPlaced) await fetch('/_sandbox/carts', { method: 'DELETE' });
   await addToBag(showcase.buyTwoGetOne.sku);
@@ -189,10 +189,10 @@ test.each([
 
   store.dispatch(checkoutOpened());
   forgetEarlierOrder();
-  store.dispatch(paymentChosen('cashondelivery'));
+  store.dispatch(paymentMethodChosen('cashondelivery'));
   await syncCheckout();
   if (isNextLost) {
-    await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+    await sandbox.overrideResponse({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
     await loseOrders();
   }
   await completePurchase();
@@ -207,8 +207,8 @@ test.each([
 
 test('if the response and the list of orders are lost, a message refers to the e-mail, and no old order is confirmed', async () => {
   forgetEarlierOrder();
-  await sandbox.addFault({ path: 'user/orders', times: 2, status: 500 });
-  await sandbox.addFault({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await sandbox.overrideResponse({ path: 'user/orders', times: 2, status: 500 });
+  await sandbox.overrideResponse({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await completePurchase();
   expect(await ordered()).toHaveLength(1);
   expect(moved).not.toHaveBeenCalledWith('OrderConfirmation', expect.anything());
@@ -218,7 +218,7 @@ test('if the response and the list of orders are lost, a message refers to the e
 test("changes during an order don't affect it, and a product added meanwhile goes into the next cart", async () => {
   const total = getCartTotal()?.base_grand_total;
   const [line] = getCartItems();
-  await sandbox.addFault({ path: '/order$', method: 'PUT', delay: 200, times: 1 });
+  await sandbox.overrideResponse({ path: '/order$', method: 'PUT', delay: 200, times: 1 });
   const completed = completePurchase();
   await vi.waitFor(async () => expect(await sandbox.received('/order')).not.toEqual([]));
   changeQuantity(line, 5);
@@ -266,8 +266,11 @@ test("a cart that was changed elsewhere isn't ordered, even if it is reloaded ju
 
 test('an address chosen on another device stops the first press, and the next one orders to the address on the page', async () => {
   const address = { ...home, firstname: 'Salma' };
-  const way = { shipping_carrier_code: 'korvanedelivery', shipping_method_code: getDraft().way };
-  const addressInformation = { shipping_address: address, billing_address: address, ...way };
+  const deliveryMethod = {
+    shipping_carrier_code: 'korvanedelivery',
+    shipping_method_code: getDraft().deliveryMethod,
+  };
+  const addressInformation = { shipping_address: address, billing_address: address, ...deliveryMethod };
   await elsewhere('shipping-information', { addressInformation });
   await completePurchase();
   expect([await ordered(), openDialogs.get()]).toMatchObject([[], [{ title: t('bag_changed') }]]);
@@ -295,11 +298,16 @@ test('a confirmation that has not loaded opens again, but only for the customer 
 });
 
 test('the checkout can continue after an error that kept a refusal from being shown', async () => {
-  await sandbox.addFault({ path: 'selected-payment-method', times: 1, status: 400, body: { message: 'No' } });
+  await sandbox.overrideResponse({
+    path: 'selected-payment-method',
+    times: 1,
+    status: 400,
+    body: { message: 'No' },
+  });
   vi.spyOn(told, 'push').mockImplementationOnce(() => {
     throw new Error('Not told');
   });
-  store.dispatch(paymentChosen('tabby'));
+  store.dispatch(paymentMethodChosen('tabby'));
   await expect(syncCheckout()).rejects.toThrow('Not told');
   await syncCheckout();
   expect(isReady()).toBe(true);
@@ -322,7 +330,7 @@ test('the confirmation of an order opens at each start of the app until it has l
 });
 
 test('a refused order shows the reason, keeps the cart and can be placed again', async () => {
-  await sandbox.addFault({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
+  await sandbox.overrideResponse({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
   await completePurchase();
   expect(getCheckout().refusal).toEqual({ message: 'Not today' });
   expect([await ordered(), getCartItems().length, isReady()]).toEqual([[], 1, true]);
@@ -333,7 +341,7 @@ test('a refused order shows the reason, keeps the cart and can be placed again',
 test("a 401 response to the order doesn't end a session that the shop still accepts", async () => {
   const ended = vi.fn();
   const stop = events.on('unauthorized', ended);
-  await sandbox.addFault({ path: '/order$', times: 1, status: 401 });
+  await sandbox.overrideResponse({ path: '/order$', times: 1, status: 401 });
   await completePurchase();
   expect(getCheckout().refusal).toMatchObject({ key: 'order_not_placed' });
   await vi.waitFor(async () => expect(await sandbox.received('customers/me')).not.toEqual([]));
@@ -344,7 +352,7 @@ test("a 401 response to the order doesn't end a session that the shop still acce
 test.each(['estimate-shipping-methods', 'shipping-information', 'selected-payment-method', 'totals'])(
   'nothing can be ordered to a new address until the request "%s" has succeeded',
   async (path) => {
-    await sandbox.addFault({ path, times: 1, status: 500 });
+    await sandbox.overrideResponse({ path, times: 1, status: 500 });
     live([{ ...home, firstname: 'Salma' }]);
     expect(isReady()).toBe(false);
     await syncCheckout();
@@ -361,7 +369,7 @@ test.each(['estimate-shipping-methods', 'shipping-information', 'selected-paymen
 test.each([{}, '<html>Sign in to use the Wi-Fi</html>', { payment_methods: null }])(
   'when the shop offers no payment methods, a message is shown and the shopper can try again: %j',
   async (body) => {
-    await sandbox.addFault({ path: 'shipping-information', times: 1, body });
+    await sandbox.overrideResponse({ path: 'shipping-information', times: 1, body });
     live([{ ...home, firstname: 'Salma' }]);
     await syncCheckout();
     expect([isReady(), getCheckout().refusal]).toEqual([false, { key: 'something_went_wrong' }]);
@@ -371,26 +379,26 @@ test.each([{}, '<html>Sign in to use the Wi-Fi</html>', { payment_methods: null 
 );
 
 test('of two delivery methods chosen quickly the last one counts, even if the first response is slow', async () => {
-  await sandbox.addFault({ path: 'shipping-information', delay: 100, times: 1 });
-  store.dispatch(wayChosen('armx_sd1'));
+  await sandbox.overrideResponse({ path: 'shipping-information', delay: 100, times: 1 });
+  store.dispatch(deliveryMethodChosen('armx_sd1'));
   const settled = syncCheckout();
-  store.dispatch(wayChosen('armx_ex1'));
+  store.dispatch(deliveryMethodChosen('armx_ex1'));
   void syncCheckout();
   await settled;
-  const { ways } = getCheckout();
+  const { deliveryMethods } = getCheckout();
   expect(getCartTotal()?.shipping_incl_tax).toBe(
-    ways.find(({ method_code }) => method_code === 'armx_ex1')?.amount,
+    deliveryMethods.find(({ method_code }) => method_code === 'armx_ex1')?.amount,
   );
   expect(isReady()).toBe(true);
 });
 
 test('choosing the first delivery method again while the second one is being sent orders with the first one', async () => {
-  const [first, second] = getCheckout().ways;
+  const [first, second] = getCheckout().deliveryMethods;
   const total = getCartTotal()?.base_grand_total;
-  await sandbox.addFault({ path: 'shipping-information', delay: 100, times: 1 });
-  store.dispatch(wayChosen(second.method_code));
+  await sandbox.overrideResponse({ path: 'shipping-information', delay: 100, times: 1 });
+  store.dispatch(deliveryMethodChosen(second.method_code));
   const settled = syncCheckout();
-  store.dispatch(wayChosen(first.method_code));
+  store.dispatch(deliveryMethodChosen(first.method_code));
   await settled;
   expect(isReady()).toBe(true);
   await completePurchase();
@@ -398,10 +406,10 @@ test('choosing the first delivery method again while the second one is being sen
 });
 
 test.each([
-  ['selected-payment-method', paymentChosen('tabby'), paymentChosen('cashondelivery')],
-  ['shipping-information', wayChosen('armx_sd1'), wayChosen('armx_ex1')],
+  ['selected-payment-method', paymentMethodChosen('tabby'), paymentMethodChosen('cashondelivery')],
+  ['shipping-information', deliveryMethodChosen('armx_sd1'), deliveryMethodChosen('armx_ex1')],
 ])('a refusal of "%s" is not shown if the shopper has chosen another option', async (path, first, second) => {
-  await sandbox.addFault({ path, delay: 100, times: 1, status: 400, body: { message: 'No' } });
+  await sandbox.overrideResponse({ path, delay: 100, times: 1, status: 400, body: { message: 'No' } });
   store.dispatch(first);
   const settled = syncCheckout();
   store.dispatch(second);
@@ -410,14 +418,17 @@ test.each([
 });
 
 test('if the delivery method of the last visit is no longer available, an available one is selected', async () => {
-  store.dispatch(wayChosen('armx_ex1'));
+  store.dispatch(deliveryMethodChosen('armx_ex1'));
   await syncCheckout();
-  const body = getCheckout().ways.map((way) => ({ ...way, available: way.method_code !== 'armx_ex1' }));
-  await sandbox.addFault({ path: 'estimate-shipping-methods', body });
+  const body = getCheckout().deliveryMethods.map((deliveryMethod) => ({
+    ...deliveryMethod,
+    available: deliveryMethod.method_code !== 'armx_ex1',
+  }));
+  await sandbox.overrideResponse({ path: 'estimate-shipping-methods', body });
   store.dispatch(checkoutOpened());
   await restoreDelivery(await formerShipping());
   await syncCheckout();
-  expect([getDraft().way, isReady()]).toEqual(['armx_s01', true]);
+  expect([getDraft().deliveryMethod, isReady()]).toEqual(['armx_s01', true]);
 });
 
 test("the bill goes to the customer's default billing address, unless they choose the delivery address", async () => {
@@ -443,7 +454,7 @@ test("the bill goes to the customer's default billing address, unless they choos
 });
 
 test('a sign-in clears the offered delivery and payment methods until the shop has sent new ones', async () => {
-  const offered = () => [getCheckout().ways.length > 0, getCheckout().payments.length > 0];
+  const offered = () => [getCheckout().deliveryMethods.length > 0, getCheckout().paymentMethods.length > 0];
   await syncCheckout();
   expect(offered()).toEqual([true, true]);
   store.dispatch(
@@ -465,31 +476,31 @@ test("an address without the app's own fields counts as deliverable and can be o
 
 async function collect() {
   const [storeData] = (await request(StoreList(), storeList)).items;
-  store.dispatch(deliveryKindChosen(true));
+  store.dispatch(collectionChosen(true));
   store.dispatch(loadCustomerDetails({ fullName: 'Huda Saleh', email, mobileNo: '501234567', storeData }));
   await syncCheckout();
 }
 
 test('after a switch between delivery and collection, payment methods and order match the new choice despite a slow response', async () => {
-  await sandbox.addFault({ path: 'shipping-information', delay: 100, times: 1 });
-  store.dispatch(wayChosen('armx_ex1'));
+  await sandbox.overrideResponse({ path: 'shipping-information', delay: 100, times: 1 });
+  store.dispatch(deliveryMethodChosen('armx_ex1'));
   const settled = syncCheckout();
-  store.dispatch(deliveryKindChosen(true));
+  store.dispatch(collectionChosen(true));
   await settled;
-  expect([isReady(), getCheckout().payments]).toEqual([false, []]);
+  expect([isReady(), getCheckout().paymentMethods]).toEqual([false, []]);
 
   await collect();
-  expect(getCheckout().payments.map(({ code }) => code)).not.toContain('cashondelivery');
+  expect(getCheckout().paymentMethods.map(({ code }) => code)).not.toContain('cashondelivery');
   store.dispatch(checkoutOpened());
   await restoreDelivery(await formerShipping());
   expect(getCheckout().collector).toMatchObject({ fullName: 'Huda Saleh', mobileNo: '501234567' });
 
-  store.dispatch(paymentChosen('tabby'));
+  store.dispatch(paymentMethodChosen('tabby'));
   await syncCheckout();
   expect(isReady()).toBe(true);
-  store.dispatch(deliveryKindChosen(false));
+  store.dispatch(collectionChosen(false));
   expect(getDraft().delivery).toMatchObject({ firstname: home.firstname });
-  store.dispatch(paymentChosen('cashondelivery'));
+  store.dispatch(paymentMethodChosen('cashondelivery'));
   await syncCheckout();
   await completePurchase();
   const [order] = await sandbox.orders();
@@ -501,7 +512,7 @@ test.each(['storeLocator', 'carts/mine$'])(
   'the checkout opens in under eight seconds if a service is slow, and its late response changes nothing: %s',
   async (path) => {
     await collect();
-    await sandbox.addFault({ path, delay: 9000, times: 1 });
+    await sandbox.overrideResponse({ path, delay: 9000, times: 1 });
     const begun = Date.now();
     await openCheckout();
     expect(Date.now() - begun).toBeLessThan(8000);
@@ -514,7 +525,7 @@ test.each(['true', 'false'])(
   'a reopened checkout keeps the store and the payment method of a collection; home delivery possible: %s',
   async (status) => {
     await collect();
-    store.dispatch(paymentChosen('tabby'));
+    store.dispatch(paymentMethodChosen('tabby'));
     await syncCheckout();
     const { cartId, cartTotal, items } = CartReducer();
     const delivery_options = { home_delivery: { status } };
@@ -523,7 +534,11 @@ test.each(['true', 'false'])(
     store.dispatch(checkoutOpened());
     await restoreDelivery(await formerShipping());
     await syncCheckout();
-    expect([getDraft().payment, getDraft().store, isReady()]).toEqual(['tabby', expect.anything(), true]);
+    expect([getDraft().paymentMethod, getDraft().store, isReady()]).toEqual([
+      'tabby',
+      expect.anything(),
+      true,
+    ]);
   },
 );
 
@@ -542,7 +557,7 @@ test("if the products can't be collected any more, a reopened checkout delivers 
 test('the payment method sent to the shop differs between a saved card and a new one', async () => {
   const type = 'cards_upapi';
   await Promise.all([loadCardSettings(), loadSavedCards()]);
-  store.dispatch(paymentChosen('checkout_com_upapi'));
+  store.dispatch(paymentMethodChosen('checkout_com_upapi'));
   await syncCheckout();
   store.dispatch(newCardTyped({ type, lastDigits: '4242', isFromList: true }));
   expect(isReady()).toBe(false);
@@ -554,7 +569,11 @@ test('the payment method sent to the shop differs between a saved card and a new
 });
 
 test("opening the checkout sends its steps to the shop, but an address in another market isn't sent", async () => {
-  await sandbox.addFault({ path: 'customers/me$', status: 200, body: { id: 1, email, addresses: [home] } });
+  await sandbox.overrideResponse({
+    path: 'customers/me$',
+    status: 200,
+    body: { id: 1, email, addresses: [home] },
+  });
   await enterCheckout();
   expect(await whenCheckoutIdle(isReady)).toBe(true);
   const told = () => sandbox.received('estimate-shipping-methods');
@@ -570,7 +589,7 @@ test('analytics gets an event for each step of the checkout, and the reason of a
   live([home]);
   await syncCheckout();
   reportPaymentChosen('cashondelivery');
-  await sandbox.addFault({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
+  await sandbox.overrideResponse({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
   await completePurchase();
   const hasBegun = () => told.some(({ event }) => event === 'begin_checkout');
   await vi.waitFor(() => expect(hasBegun()).toBe(true));
@@ -604,8 +623,8 @@ test('after a collected order the same store and person are preselected, unless 
   const data = await request(GET_MY_ORDERS_URL(1, 25, 1), untouched, { session: currentSession() });
   const { items } = data as { items: object[] };
   const last = items.find((order) => deliveryKindOf(orderRecord(order)!) === 'store');
-  await sandbox.addFault({ path: 'user/orders', body: { items: [last] } });
-  await sandbox.addFault({ path: 'carts/mine$', body: { is_active: true } });
+  await sandbox.overrideResponse({ path: 'user/orders', body: { items: [last] } });
+  await sandbox.overrideResponse({ path: 'carts/mine$', body: { is_active: true } });
   const comeBack = async () => {
     store.dispatch(checkoutOpened());
     forgetEarlierOrder();
@@ -618,6 +637,6 @@ test('after a collected order the same store and person are preselected, unless 
     fullName: `${home.firstname} ${home.lastname}`,
     storeData: { store_name: orderRecord(last)?.store_info?.store_name, omsResult: { price_amount: 'Free' } },
   });
-  await sandbox.addFault({ path: 'click-and-collect', body: [] });
+  await sandbox.overrideResponse({ path: 'click-and-collect', body: [] });
   expect((await comeBack()).isCollected).toBe(false);
 });

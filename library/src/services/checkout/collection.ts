@@ -13,7 +13,7 @@ import { loadCustomerDetails } from '../../state/stores';
 import { fetchCartAtShop } from '../basket/atShop';
 import { findCollectionStore } from '../stores';
 import { fetchEarlierOrder } from '../payments/requestedOrder';
-import { rememberWay } from './sync';
+import { rememberDeliveryMethod } from './sync';
 
 /**
  * The delivery method and the address that the shop keeps with the cart. For a customer's new cart, those of their last order.
@@ -39,7 +39,7 @@ export async function restoreDelivery({
   const isCollected = method.includes(COLLECTION.method_code);
   const lines = getCartItems();
   const mayBeCollected = canDeliverAll(lines, 'click_and_collect');
-  rememberWay(isCollected || (isOfCart && mayBeCollected) ? '' : method);
+  rememberDeliveryMethod(isCollected || (isOfCart && mayBeCollected) ? '' : method);
   if (!mayBeCollected) return;
   if (!canDeliverAll(lines, 'home_delivery')) store.dispatch(collectionRestored());
   const storeData = isCollected && address && (await inTime(findCollectionStore(more?.store_code ?? '')));

@@ -8,7 +8,7 @@ import { currentSession } from '../../state/login';
 import { perSession, sessionSignal } from '../../state/session';
 import { fetchCartAtShop, isGuestCartOpen } from '../basket/atShop';
 import { cartKey } from '../basket/carts';
-import { endOfPage } from '../payments/earlier';
+import { checkPaymentPage } from '../payments/earlier';
 import { paymentsFor, removePayment } from '../payments/ledger';
 import {
   forgetRequest,
@@ -44,7 +44,7 @@ export async function findOrder(order: RequestedOrder, session = currentSession(
     const payment = (await paymentsFor(cart)).find((begun) => begun.url === requested?.payment);
     const { url, method } = payment ?? {};
     // A page that places the order itself may have done so while nobody looked at it.
-    const end = payment?.kind === 'order' ? await endOfPage(payment) : payment?.result;
+    const end = payment?.kind === 'order' ? await checkPaymentPage(payment) : payment?.result;
     if (end !== 'unpaid' && end?.orderId) return { ...purchase, orderId: Number(end.orderId), payment: url };
     const found = await findNewerOrder({ ...order, others: requested?.others }, session);
     if (found) {

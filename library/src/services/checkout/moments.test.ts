@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
-import { layla, omar, Player, type Way } from '../../../../sandbox/player';
+import { layla, omar, Player, type PaymentChoice } from '../../../../sandbox/player';
 import { faultsOf, finish } from '../../../../sandbox/player/outcome';
 import type { MarketCode } from '../../domain/markets';
 
-interface Purchase extends Way {
+interface Purchase extends PaymentChoice {
   market: MarketCode;
   /** How many loyalty points the shopper spends. */
   points?: number;
@@ -25,13 +25,18 @@ const harms: Record<string, (player: Player) => unknown> = {
  * Plays a purchase in which `harm` happens after `moment` calls of the app. The shopper then tries again, perhaps with
  * another payment method. Resolves with the faults in the end, or with undefined when the purchase has fewer calls.
  */
-async function buy({ market, points, ...way }: Purchase, harm: string, moment: number, second: Way = way) {
+async function buy(
+  { market, points, ...first }: Purchase,
+  harm: string,
+  moment: number,
+  second: PaymentChoice = first,
+) {
   const player = new Player(market);
   await player.begin(points ? layla : omar);
   player.goToCheckout();
   await player.advanceTime(3000);
   if (points) player.spend(points);
-  player.choose(way);
+  player.choose(first);
   await player.advanceTime(3000);
   expect(player.isReady).toBe(true);
 
@@ -47,7 +52,7 @@ async function buy({ market, points, ...way }: Purchase, harm: string, moment: n
   await player.advanceTime(15_000);
   void player.reconnect();
   await player.advanceTime(15_000);
-  const isOrdered = await finish(player, second, way);
+  const isOrdered = await finish(player, second, first);
   const orders = await player.orders();
   return [
     ...(isOrdered ? [] : ['the bag can not be ordered']),
@@ -71,12 +76,12 @@ test.each<[string, Purchase]>([
   ['points only', { market: 'are', code: 'tabby', points: 113 * 50 }],
 ])(
   'an interruption at any moment of a purchase with %s still leads to one order, which the shopper sees',
-  async (_, way) => {
+  async (_, choice) => {
     for (const harm of Object.keys(harms)) {
       for (const second of [undefined, { code: 'cashondelivery' }]) {
         let moment = 0;
         for (; moment < 99; moment++) {
-          const faults = await buy(way, harm, moment, second);
+          const faults = await buy(choice, harm, moment, second);
           if (!faults) break;
           expect(faults, `${harm} at moment ${moment}, then ${second?.code}`).toEqual([]);
         }
@@ -87,13 +92,13 @@ test.each<[string, Purchase]>([
   120_000,
 );
 
-test.each<[string, Way]>([
+test.each<[string, PaymentChoice]>([
   ['cash', { code: 'cashondelivery' }],
   ['tabby', { code: 'tabby' }],
   ['a card whose bank asks for a confirmation', { code: 'checkout_com_upapi', card: asking }],
 ])(
   'if a guest signs in in a second tab at any moment of a purchase with %s, one order is placed and confirmed',
-  async (_, way) => {
+  async (_, choice) => {
     for (const hasOtherBag of [false, true]) {
       for (let moment = 0; ; moment++) {
         const player = new Player('are', 'browser');
@@ -102,7 +107,7 @@ test.each<[string, Way]>([
         await player.open();
         player.goToCheckout();
         await player.advanceTime(3000);
-        player.choose(way);
+        player.choose(choice);
         await player.advanceTime(3000);
         player.complete();
         if (await player.advanceTime(3000, moment)) break;

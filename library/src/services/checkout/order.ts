@@ -14,7 +14,7 @@ import { store, until } from '../../state/store';
 import { fetchCartAtShop } from '../basket/atShop';
 import { cartKey } from '../basket/carts';
 import { agreementShown } from '../payments/agreement';
-import { findEarlierPayments } from '../payments/earlier';
+import { refreshEarlierPayments } from '../payments/earlier';
 import { paymentsFor } from '../payments/ledger';
 import { pay } from '../payments/pay';
 import { findRequestedOrder, createRequestedOrder } from '../payments/requestedOrder';
@@ -52,7 +52,7 @@ async function place(press: Press): Promise<Outcome | undefined> {
   async function find(): Promise<Outcome> {
     const outcome = await findOrder(requested, press.session);
     if (isPlaced(outcome) || outcome.key !== 'order_not_placed') return outcome;
-    const { paid } = await findEarlierPayments();
+    const { paid } = await refreshEarlierPayments();
     return paid.some(({ cart }) => cart === press.cart) ? { key: 'payment_made' } : outcome;
   }
   /** Looks for the order. Resolves with the given refusal only if nothing was ordered. */
@@ -75,8 +75,8 @@ async function place(press: Press): Promise<Outcome | undefined> {
     reportFailedPayment(press.code);
     if (failure instanceof PaidOnly) return unlessOrdered({ key: 'payment_made' });
     if (!isRefusal(failure)) return find();
-    const hasPaid = (await paymentsFor(press.cart)).length > 0;
-    return refusalOfOrder(failure, !hasPaid && methodOfCode(press.code)?.type.startsWith('cards'));
+    const hasBegunPayment = (await paymentsFor(press.cart)).length > 0;
+    return refusalOfOrder(failure, !hasBegunPayment && methodOfCode(press.code)?.type.startsWith('cards'));
   }
 }
 
@@ -93,7 +93,7 @@ async function reloadBag() {
 async function order(goesBack: boolean) {
   const session = currentSession();
   const { isFocused, ...moves } = appNavigation.fromHere();
-  const { payment: code = '', delivery } = getDraft();
+  const { paymentMethod: code = '', delivery } = getDraft();
   const email = (isGuestUser() ? delivery?.email : getCustomer().email) ?? '';
   const press = {
     session,
@@ -116,7 +116,7 @@ async function order(goesBack: boolean) {
   void watchPayments(); // A payment may have been made although no order was placed.
   if (outcome.key !== 'order_unknown') {
     // When the bag has changed, the shop may have another address than the page: the address is sent again, too.
-    store.dispatch(stepForgotten(outcome.key === 'bag_changed' ? 'ways' : 'payment'));
+    store.dispatch(stepForgotten(outcome.key === 'bag_changed' ? 'deliveryMethods' : 'paymentMethod'));
   }
   await showRefusal(outcome, moves);
   // A shopper who has left the checkout doesn't see its notice.
@@ -133,7 +133,7 @@ export async function completePurchase({ goesBack = false } = {}) {
   const { isOrdering, isChangingPoints, done } = getCheckout();
   const draft = getDraft();
   if (isOrdering || isChangingPoints || !isAccepted(draft, done)) return;
-  reportOrderButton(draft.payment ?? '');
+  reportOrderButton(draft.paymentMethod ?? '');
   store.dispatch(refusalChanged());
   const refusal = await whileOrdering(() => untilConfirmed(() => order(goesBack)));
   if (refusal?.key === 'bag_changed' || (refusal?.key === 'order_unknown' && (await hasOtherBag())))

@@ -16,12 +16,12 @@ import { addMarketConfig } from '../../state/app';
 import { fetchCartData, getCartTotal, isCartLoading } from '../../state/basket/cart';
 import {
   checkoutOpened,
-  deliveryKindChosen,
+  collectionChosen,
   getCheckout,
   getDraft,
   orderingChanged,
-  paymentChosen,
-  wayChosen,
+  paymentMethodChosen,
+  deliveryMethodChosen,
 } from '../../state/checkout';
 import { startWorkflows } from '../../state/engine';
 import { loginSuccess } from '../../state/login';
@@ -81,20 +81,20 @@ beforeEach(async () => {
   await vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
   store.dispatch(checkoutOpened());
   appNavigation.replace({ navigate: () => undefined });
-  store.dispatch(paymentChosen('cashondelivery'));
+  store.dispatch(paymentMethodChosen('cashondelivery'));
   await syncCheckout();
 });
 
 test('points can pay the whole order instead of the chosen payment method, which returns when they are removed', async () => {
   const all = getCartTotal()!.base_grand_total;
-  store.dispatch(paymentChosen('tabby'));
+  store.dispatch(paymentMethodChosen('tabby'));
   await syncCheckout();
   const total = getCartTotal()!.base_grand_total;
   expect(total).toBeLessThan(all); // Without the fee for cash on delivery.
   await spendPoints(total * 50);
-  expect([shown(), getDraft().payment, isReady()]).toEqual([[total, 0], 'orvi_payment', true]);
+  expect([shown(), getDraft().paymentMethod, isReady()]).toEqual([[total, 0], 'orvi_payment', true]);
   await spendPoints(0);
-  expect([shown(), getDraft().payment, isReady()]).toEqual([[0, total], 'tabby', true]);
+  expect([shown(), getDraft().paymentMethod, isReady()]).toEqual([[0, total], 'tabby', true]);
 
   await spendPoints(total * 50);
   const sent = (await sandbox.received('redeem-points')).length;
@@ -109,43 +109,43 @@ test('points can pay the whole order instead of the chosen payment method, which
 });
 
 test('when points pay the order, the chosen method pays the rest for an expensive delivery, and a cheap one returns points', async () => {
-  store.dispatch(paymentChosen('tabby'));
+  store.dispatch(paymentMethodChosen('tabby'));
   await syncCheckout();
   const [, total] = shown();
   await spendPoints(total * 50);
-  store.dispatch(wayChosen('armx_ex1'));
+  store.dispatch(deliveryMethodChosen('armx_ex1'));
   await syncCheckout();
   const [paid, rest] = shown();
-  expect([paid, rest > 0, getDraft().payment, isReady()]).toEqual([total, true, 'tabby', true]);
+  expect([paid, rest > 0, getDraft().paymentMethod, isReady()]).toEqual([total, true, 'tabby', true]);
   await spendPoints((total + rest) * 50);
-  store.dispatch(wayChosen('armx_s01'));
+  store.dispatch(deliveryMethodChosen('armx_s01'));
   await syncCheckout();
-  expect([shown(), getDraft().payment, isReady()]).toEqual([[total, 0], 'orvi_payment', true]);
+  expect([shown(), getDraft().paymentMethod, isReady()]).toEqual([[total, 0], 'orvi_payment', true]);
 });
 
 test('switching to collection while the points are being removed leaves none on the cart', async () => {
-  store.dispatch(paymentChosen('tabby'));
+  store.dispatch(paymentMethodChosen('tabby'));
   await spendPoints(500);
   const removed = spendPoints(0);
   store.dispatch(
     areaListLoaded({ countryCode: 'AE', places: { byId: {}, within: {}, tops: [], areas: [] } }),
   );
   const [storeData] = await findStores();
-  store.dispatch(deliveryKindChosen(true));
+  store.dispatch(collectionChosen(true));
   store.dispatch(loadCustomerDetails({ fullName: 'Huda Saleh', email, mobileNo: '501234567', storeData }));
   await removed;
   expect([shown()[0], (await held())[0]]).toEqual([0, 0]);
 });
 
 test("cash on delivery can't be combined with points, and is selected again when they are removed", async () => {
-  store.dispatch(paymentChosen('tabby'));
+  store.dispatch(paymentMethodChosen('tabby'));
   await syncCheckout();
   await spendPoints(500);
-  store.dispatch(paymentChosen('cashondelivery'));
+  store.dispatch(paymentMethodChosen('cashondelivery'));
   await syncCheckout();
-  expect([getDraft().payment, isReady(), getCheckout().refusal]).toEqual([undefined, false, undefined]);
+  expect([getDraft().paymentMethod, isReady(), getCheckout().refusal]).toEqual([undefined, false, undefined]);
   await spendPoints(0);
-  expect([getDraft().payment, isReady()]).toEqual(['cashondelivery', true]);
+  expect([getDraft().paymentMethod, isReady()]).toEqual(['cashondelivery', true]);
 });
 
 test('if the shop refuses the points, the page shows the reason and the old amounts, and the order can be placed', async () => {
@@ -158,14 +158,14 @@ test('if the shop refuses the points, the page shows the reason and the old amou
 });
 
 test('if the response to a change of the points is lost, the reloaded totals show whether it was made', async () => {
-  store.dispatch(paymentChosen('tabby'));
+  store.dispatch(paymentMethodChosen('tabby'));
   await syncCheckout();
   const [, total] = shown();
   const fault = { path: 'redeem-points', status: 504, times: 1 };
-  await sandbox.addFault({ ...fault, isLate: true });
+  await sandbox.overrideResponse({ ...fault, isLate: true });
   await spendPoints(500);
   expect([shown(), getCheckout().pointsFailure]).toEqual([[10, total - 10], undefined]);
-  await sandbox.addFault(fault);
+  await sandbox.overrideResponse(fault);
   await spendPoints(0);
   expect(shown()).toEqual([10, total - 10]);
   expect(getCheckout().pointsFailure).toBeTruthy();
@@ -173,14 +173,14 @@ test('if the response to a change of the points is lost, the reloaded totals sho
 });
 
 test('without a redemption ratio no points are sent', async () => {
-  await sandbox.addFault({ path: 'REDEMPTION_RATIO', status: 500 });
+  await sandbox.overrideResponse({ path: 'REDEMPTION_RATIO', status: 500 });
   await spendPoints(500);
   expect(getCheckout().pointsFailure).toBeTruthy();
   expect(await sandbox.received('redeem-points')).toEqual([]);
 });
 
 test('leaving the checkout returns the points', async () => {
-  store.dispatch(paymentChosen('tabby'));
+  store.dispatch(paymentMethodChosen('tabby'));
   await spendPoints(500);
   leaveCheckout();
   await waitForPointsRelease();
@@ -189,7 +189,7 @@ test('leaving the checkout returns the points', async () => {
 });
 
 test('points stay on a cart that may still become an order', async () => {
-  store.dispatch(paymentChosen('tabby'));
+  store.dispatch(paymentMethodChosen('tabby'));
   await spendPoints(500);
   await rememberRequest({ owner: '1', cart: cartKey(), email });
   leaveCheckout();
@@ -207,7 +207,7 @@ const releases = async () =>
   );
 
 test('if the shopper leaves the checkout during an order, the points are returned only after it has failed', async () => {
-  store.dispatch(paymentChosen('tabby'));
+  store.dispatch(paymentMethodChosen('tabby'));
   await spendPoints(500);
   store.dispatch(orderingChanged(true));
   leaveCheckout();
@@ -219,7 +219,7 @@ test('if the shopper leaves the checkout during an order, the points are returne
 });
 
 test("if the loyalty service doesn't respond, the checkout waits 10 seconds, and the points are returned later", async () => {
-  store.dispatch(paymentChosen('tabby'));
+  store.dispatch(paymentMethodChosen('tabby'));
   await spendPoints(500);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const answer = globalThis.fetch;
@@ -240,9 +240,9 @@ test("if the loyalty service doesn't respond, the checkout waits 10 seconds, and
 });
 
 test("the next shopper's checkout doesn't wait for points of the last one that are still being returned", async () => {
-  store.dispatch(paymentChosen('tabby'));
+  store.dispatch(paymentMethodChosen('tabby'));
   await spendPoints(500);
-  await sandbox.addFault({ path: 'redeem-points', delay: 500 });
+  await sandbox.overrideResponse({ path: 'redeem-points', delay: 500 });
   leaveCheckout();
   await pause(50);
   store.dispatch(doLogout());
@@ -251,7 +251,7 @@ test("the next shopper's checkout doesn't wait for points of the last one that a
 });
 
 test('signing out returns the points, with the token of the ended session', async () => {
-  store.dispatch(paymentChosen('tabby'));
+  store.dispatch(paymentMethodChosen('tabby'));
   await spendPoints(500);
   events.emit('basketIsLeft', {});
   store.dispatch(doLogout());
@@ -266,7 +266,7 @@ test('signing out returns the points, with the token of the ended session', asyn
 });
 
 test('after a restart, changing the market returns the points in the market of their cart', async () => {
-  store.dispatch(paymentChosen('tabby'));
+  store.dispatch(paymentMethodChosen('tabby'));
   await spendPoints(500);
   store.dispatch(doLogout());
   await signIn();

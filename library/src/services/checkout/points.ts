@@ -5,7 +5,7 @@ import { orElse } from '../../platform/failures';
 import { getCartTotal } from '../../state/basket/cart';
 import {
   checkoutClosed,
-  paymentChosen,
+  paymentMethodChosen,
   pointsAnswered,
   pointsAsked,
   updatingChanged,
@@ -16,9 +16,9 @@ import { cartKey } from '../basket/carts';
 import { setRedeemedPoints } from '../loyalty/redemption';
 import { whenPointsReleased, releasePoints } from '../loyalty/release';
 import { agreementShown } from '../payments/agreement';
-import { findEarlierPayments } from '../payments/earlier';
+import { refreshEarlierPayments } from '../payments/earlier';
 import { paymentsFor } from '../payments/ledger';
-import { askAboutPage } from '../payments/pay';
+import { askShopperAboutPage } from '../payments/pay';
 import { findRequestedOrder } from '../payments/requestedOrder';
 import { completePurchase } from './order';
 import { syncCheckout } from './sync';
@@ -54,10 +54,10 @@ async function changePoints(points: number) {
 export async function spendPoints(points: number) {
   store.dispatch(pointsAsked());
   await whenCheckoutIdle(() => store.dispatch(updatingChanged(true)));
-  const { open } = await findEarlierPayments();
-  const answer = open && (await askAboutPage(open, agreementShown()));
+  const { open } = await refreshEarlierPayments();
+  const answer = open && (await askShopperAboutPage(open, agreementShown()));
   store.dispatch(pointsAnswered(answer ? undefined : await changePoints(points)));
-  if (answer === 'goes back') store.dispatch(paymentChosen(open!.method));
+  if (answer === 'goes back') store.dispatch(paymentMethodChosen(open!.method));
   store.dispatch(updatingChanged(false));
   await syncCheckout(); // The points may have changed which payment methods are possible.
   if (answer === 'goes back') await completePurchase({ goesBack: true });

@@ -16,9 +16,9 @@ import { store } from '../../state/store';
 import { fetchCartAtShop } from '../basket/atShop';
 import { cartKey } from '../basket/carts';
 import { agreementShown } from '../payments/agreement';
-import { askPages, findEarlierPayments, placePaidOrder } from '../payments/earlier';
+import { checkPaymentPages, refreshEarlierPayments, placePaidOrder } from '../payments/earlier';
 import { findOwnPayments, takeOverPayments } from '../payments/ledger';
-import { askAboutPage, visitAgain } from '../payments/pay';
+import { askShopperAboutPage, visitAgain } from '../payments/pay';
 import {
   forgetRequest,
   findRequestedOrders,
@@ -51,8 +51,8 @@ async function orderWhatWasPaid(session: Session) {
 async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   const { signal } = currentSession();
   if (!(await findOwnPayments()).length) return false;
-  await askPages(options);
-  const { paid } = await findEarlierPayments();
+  await checkPaymentPages(options);
+  const { paid } = await refreshEarlierPayments();
   if (!paid.length) return false;
   // An order may have been placed with one of these payments.
   const carts = (await findRequestedOrders()).map(({ cart }) => cart);
@@ -115,7 +115,7 @@ export async function finishAsGuest() {
  */
 export async function mayBagGrow(): Promise<boolean> {
   await finishPayment();
-  const { paid, open } = await findEarlierPayments();
+  const { paid, open } = await refreshEarlierPayments();
   if (paid.some(({ cart }) => cart === cartKey())) {
     showAlert(t('payment_made'));
     return false;
@@ -123,9 +123,9 @@ export async function mayBagGrow(): Promise<boolean> {
   if (!open) return true;
   // If the payment is made meanwhile, its order waits until the shopper has answered.
   const answer = await whileOrdering(async () => {
-    const chosen = await askAboutPage(open, agreementShown());
+    const chosen = await askShopperAboutPage(open, agreementShown());
     // The payment may have ended in another tab.
-    const isOpen = chosen === 'goes back' && !!(await findEarlierPayments()).open;
+    const isOpen = chosen === 'goes back' && !!(await refreshEarlierPayments()).open;
     if (isOpen) await visitAgain(open).catch(showFailure);
     return chosen;
   });

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { stores } from '../../../../sandbox/delivery/stores';
-import { layla, omar, Player, type Way } from '../../../../sandbox/player';
+import { layla, omar, Player, type PaymentChoice } from '../../../../sandbox/player';
 import { faultsOf, finish } from '../../../../sandbox/player/outcome';
 import { storiesOf, TIME_FOR_MANY, type Step } from '../../../../sandbox/player/stories';
 import type { MarketCode } from '../../domain/markets';
@@ -10,43 +10,43 @@ import type { MarketCode } from '../../domain/markets';
 
 const visa = '4242 4242 4242 4242';
 const asking = '4000 0000 0000 3220';
-const cash: Way = { code: 'cashondelivery' };
-const card: Way = { code: 'checkout_com_upapi', card: asking };
-const olderCard: Way = { code: 'checkout_com', card: asking };
-const mada: Way = { code: 'checkout_com', card: '4464 0400 0000 0007' };
-const savedCard: Way = { code: 'checkout_com_upapi' };
-const tabby: Way = { code: 'tabby' };
-const knet: Way = { code: 'knet' };
-const applePay: Way = { code: 'checkout_com_upapi_applepay' };
+const cash: PaymentChoice = { code: 'cashondelivery' };
+const card: PaymentChoice = { code: 'checkout_com_upapi', card: asking };
+const olderCard: PaymentChoice = { code: 'checkout_com', card: asking };
+const mada: PaymentChoice = { code: 'checkout_com', card: '4464 0400 0000 0007' };
+const savedCard: PaymentChoice = { code: 'checkout_com_upapi' };
+const tabby: PaymentChoice = { code: 'tabby' };
+const knet: PaymentChoice = { code: 'knet' };
+const applePay: PaymentChoice = { code: 'checkout_com_upapi_applepay' };
 
 interface Setting {
   market: MarketCode;
-  way: Way;
-  other: Way;
+  choice: PaymentChoice;
+  otherChoice: PaymentChoice;
   /** Missing for a guest. */
   customer?: string;
   device?: Player['device'];
 }
 
 const settings: Setting[] = [
-  { market: 'are', customer: omar, way: card, other: cash },
-  { market: 'are', way: card, other: cash },
-  { market: 'kwt', customer: omar, way: knet, other: cash },
-  { market: 'kwt', way: { code: 'checkout_com_upapi_knet' }, other: cash },
-  { market: 'sau', customer: omar, way: olderCard, other: mada },
-  { market: 'sau', way: mada, other: cash },
-  { market: 'are', customer: omar, way: tabby, other: savedCard },
-  { market: 'are', way: cash, other: card },
-  { market: 'kwt', customer: layla, way: knet, other: cash },
-  { market: 'are', customer: omar, way: applePay, other: tabby, device: 'ios' },
-  { market: 'sau', way: { code: 'checkout_com_applepay' }, other: mada, device: 'ios' },
-  { market: 'are', way: { code: 'postpay' }, other: tabby },
-  { market: 'are', way: card, other: cash, device: 'browser' },
-  { market: 'qat', customer: omar, way: { code: 'checkout_com_upapi_qpay' }, other: card },
-  { market: 'bhr', way: { code: 'checkout_com_upapi_benefitpay' }, other: card },
-  { market: 'egy', customer: omar, way: card, other: cash },
-  { market: 'are', way: tabby, other: card, device: 'browser' },
-  { market: 'kwt', customer: omar, way: knet, other: cash, device: 'browser' },
+  { market: 'are', customer: omar, choice: card, otherChoice: cash },
+  { market: 'are', choice: card, otherChoice: cash },
+  { market: 'kwt', customer: omar, choice: knet, otherChoice: cash },
+  { market: 'kwt', choice: { code: 'checkout_com_upapi_knet' }, otherChoice: cash },
+  { market: 'sau', customer: omar, choice: olderCard, otherChoice: mada },
+  { market: 'sau', choice: mada, otherChoice: cash },
+  { market: 'are', customer: omar, choice: tabby, otherChoice: savedCard },
+  { market: 'are', choice: cash, otherChoice: card },
+  { market: 'kwt', customer: layla, choice: knet, otherChoice: cash },
+  { market: 'are', customer: omar, choice: applePay, otherChoice: tabby, device: 'ios' },
+  { market: 'sau', choice: { code: 'checkout_com_applepay' }, otherChoice: mada, device: 'ios' },
+  { market: 'are', choice: { code: 'postpay' }, otherChoice: tabby },
+  { market: 'are', choice: card, otherChoice: cash, device: 'browser' },
+  { market: 'qat', customer: omar, choice: { code: 'checkout_com_upapi_qpay' }, otherChoice: card },
+  { market: 'bhr', choice: { code: 'checkout_com_upapi_benefitpay' }, otherChoice: card },
+  { market: 'egy', customer: omar, choice: card, otherChoice: cash },
+  { market: 'are', choice: tabby, otherChoice: card, device: 'browser' },
+  { market: 'kwt', customer: omar, choice: knet, otherChoice: cash, device: 'browser' },
 ];
 const [
   hisCard,
@@ -95,8 +95,12 @@ const steps: Record<string, Step<Setting>> = {
     (player) => player.goToCheckout(),
   ],
   'presses Complete': [20, both(isOn('checkout'), (player) => player.isReady), (player) => player.complete()],
-  'chooses how to pay': [4, isOn('checkout'), (player, { way }) => player.choose(way)],
-  'chooses another way to pay': [3, isOn('checkout'), (player, { other }) => player.choose(other)],
+  'chooses how to pay': [4, isOn('checkout'), (player, { choice }) => player.choose(choice)],
+  'chooses another way to pay': [
+    3,
+    isOn('checkout'),
+    (player, { otherChoice }) => player.choose(otherChoice),
+  ],
   'tries again': [2, isOn('checkout'), (player) => player.tryAgain()],
   'goes back': [4, isOn('checkout', 'payment', 'confirmation'), (player) => player.goBack()],
   'pays there': [6, isOn('payment'), (player) => player.answerBank('paid')],
@@ -111,10 +115,10 @@ const steps: Record<string, Step<Setting>> = {
   'hands the phone to Layla, who signs in': [
     1,
     both(isOn('shop'), isGuest),
-    async (player, { way }) => {
+    async (player, { choice }) => {
       if (!player.shoppers.has(layla)) {
         await player.fillBag(layla);
-        await player.deliverElsewhere(way, undefined, layla);
+        await player.deliverElsewhere(choice, undefined, layla);
       }
       void player.signIn(layla);
     },
@@ -149,12 +153,12 @@ const steps: Record<string, Step<Setting>> = {
   'another address is chosen on another device': [
     1,
     isBagFree,
-    (player, { way }) => player.deliverElsewhere(way),
+    (player, { choice }) => player.deliverElsewhere(choice),
   ],
   'a store is chosen on another device': [
     1,
     isBagFree,
-    (player, { way, market }) => player.deliverElsewhere(way, storeIn(market)),
+    (player, { choice, market }) => player.deliverElsewhere(choice, storeIn(market)),
   ],
   'the session ends': [1, always, (player) => player.control('sessions', 'DELETE')],
   'the bag expires': [0.5, always, (player) => player.expireBag()],
@@ -175,12 +179,12 @@ const steps: Record<string, Step<Setting>> = {
 };
 
 /** Opens the checkout and chooses the way to pay. */
-async function begin({ market, customer, way, device }: Setting) {
+async function begin({ market, customer, choice, device }: Setting) {
   const player = new Player(market, device);
   await player.begin(customer);
   player.goToCheckout();
   await player.advanceTime(3000);
-  player.choose(way);
+  player.choose(choice);
   await player.advanceTime(3000);
   return player;
 }
@@ -195,7 +199,7 @@ async function seeOtherTab(player: Player) {
 }
 
 /** Ends all faults, and lets each shopper come back and order what is in their bag. Returns what is wrong then. */
-async function end(player: Player, { market, way }: Setting, story: string[]) {
+async function end(player: Player, { market, choice }: Setting, story: string[]) {
   const faults: string[] = [];
   player.mishap = undefined;
   void player.reconnect();
@@ -204,8 +208,8 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
   const has = (step: string) => story.some((scene) => scene.startsWith(step));
   const canOrder = async () => {
     // Points stay on a bag that has been paid with them, and can't be combined with cash on delivery.
-    const hasPaid = (await player.payments()).some(({ order }) => !order);
-    if (await finish(player, cash, ...(hasPaid ? [way] : []))) return true;
+    const hasUnusedPayment = (await player.payments()).some(({ order }) => !order);
+    if (await finish(player, cash, ...(hasUnusedPayment ? [choice] : []))) return true;
     if (!has('the list of orders fails')) return false;
     // Nobody knows whether the bag was ordered: the shopper fills another one.
     void player.app.addToBag(showcase.plain.sku);
@@ -233,7 +237,7 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
         await player.advanceTime(15_000);
       }
     }
-    if (!(await finish(player, way))) faults.push('the bag can not be ordered');
+    if (!(await finish(player, choice))) faults.push('the bag can not be ordered');
   }
   await seeOtherTab(player);
   faults.push(...(await faultsOf(player)));
@@ -241,7 +245,7 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
   for (let start = 0; start < 3 && !faults.length; start++) {
     await player.restart();
     await player.advanceTime(120_000);
-    await finish(player, way);
+    await finish(player, choice);
     const left = await faultsOf(player, true);
     if (!left.length) break;
     if (start === 2) faults.push(...left.map((fault) => `after a restart: ${fault}`));
@@ -253,7 +257,7 @@ const { play, playMany } = storiesOf({
   steps,
   begin,
   end,
-  titleOf: ({ customer, way }: Setting) => `${customer ?? 'a guest'} pays by ${way.code}`,
+  titleOf: ({ customer, choice }: Setting) => `${customer ?? 'a guest'} pays by ${choice.code}`,
 });
 
 test(
@@ -519,7 +523,7 @@ test.each<[string, Setting, string[]]>([
   ],
   [
     'a sign-out while the card service is slow',
-    { market: 'sau', customer: omar, way: { code: 'checkout_com', card: visa }, other: mada },
+    { market: 'sau', customer: omar, choice: { code: 'checkout_com', card: visa }, otherChoice: mada },
     [
       'presses Complete (3 calls)',
       'the next answer comes late (1 calls)',
@@ -566,7 +570,7 @@ test.each<[string, Setting, string[]]>([
   ],
   [
     "a payment that ends while the second tab asks about it, before opening an agent's bag",
-    { market: 'are', way: tabby, other: card, device: 'browser' },
+    { market: 'are', choice: tabby, otherChoice: card, device: 'browser' },
     [
       'presses Complete',
       'pays there, which takes 12 seconds',
@@ -578,12 +582,12 @@ test.each<[string, Setting, string[]]>([
   ],
   [
     'a payment that ends while the first tab asks about it, and the second one orders',
-    { market: 'are', way: tabby, other: card, device: 'browser' },
+    { market: 'are', choice: tabby, otherChoice: card, device: 'browser' },
     ['presses Complete', 'goes back', 'presses Complete', 'opens a second tab'],
   ],
   [
     'a confirmation that fails to load while the app still looks for its order',
-    { market: 'are', way: tabby, other: card, device: 'browser' },
+    { market: 'are', choice: tabby, otherChoice: card, device: 'browser' },
     [
       'presses Complete (7 calls)',
       'pays there, which takes 12 seconds',
@@ -607,7 +611,7 @@ test.each<[string, Setting, string[]]>([
   ],
   [
     'two changes of the points while the order has no response',
-    { market: 'sau', customer: layla, way: mada, other: cash },
+    { market: 'sau', customer: layla, choice: mada, otherChoice: cash },
     [
       'the next answer comes late',
       'presses Complete',

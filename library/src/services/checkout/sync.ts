@@ -6,7 +6,12 @@ import {
   SET_SHIP_BILLING_ADDRESS_LOGGED_USER,
 } from '../../api/checkout';
 import { estimateBody, shippingInformation } from '../../domain/checkout/addresses';
-import { COLLECTION, preselectedWayOf, homeWays, shippingWays } from '../../domain/checkout/shipping';
+import {
+  COLLECTION,
+  preselectedMethodOf,
+  homeDeliveryMethods,
+  deliveryMethods,
+} from '../../domain/checkout/shipping';
 import { isDeliverable, isPaidAtDoor, nextStep, type Stage } from '../../domain/checkout/steps';
 import { generateSelectedPaymentMethodPayload, offeredMethods } from '../../domain/payments/methods';
 import { needed, record, type Reader } from '../../domain/read';
@@ -34,9 +39,9 @@ import { reloadTotals } from './totals';
 
 type Changes = Parameters<typeof stepDone>[0]['changes'];
 
-const offeredWays: Reader<ReturnType<typeof homeWays>> = (body) => {
-  const ways = homeWays(shippingWays(body) ?? [], getCartItems());
-  return ways.length ? ways : undefined;
+const offeredDelivery: Reader<ReturnType<typeof homeDeliveryMethods>> = (body) => {
+  const methods = homeDeliveryMethods(deliveryMethods(body) ?? [], getCartItems());
+  return methods.length ? methods : undefined;
 };
 
 /** Without a payment method nothing can be ordered: an answer without any is a failure. */
@@ -47,33 +52,43 @@ const information = record({
   }),
 });
 
-const former = { way: '' };
+const former = { deliveryMethod: '' };
 /** The delivery method to preselect, if the shop offers it. */
-export const rememberWay = (method = '') => void (former.way = method);
+export const rememberDeliveryMethod = (method = '') => void (former.deliveryMethod = method);
 
 /** Sends one step to the shop. Returns what changes on the page. */
 async function send(stage: Stage): Promise<Changes> {
   switch (stage.step) {
-    case 'ways': {
+    case 'deliveryMethods': {
       const body = estimateBody(stage.delivery, getMarketConfig()?.countryCode, getSignInUserEmail());
-      const ways = await callCart(
+      const deliveryMethods = await callCart(
         GET_ESTIMATE_SHIPPING_METHODS,
         LOGGED_USER_ESTIMATE_SHIPPING_COST,
-        unlessMessage(offeredWays),
+        unlessMessage(offeredDelivery),
         { question: body },
       );
-      const chosen = ways.find(
-        ({ method_code, available }) => available && method_code === getCheckout().way,
+      const chosen = deliveryMethods.find(
+        ({ method_code, available }) => available && method_code === getCheckout().deliveryMethod,
       );
-      return { ways, way: chosen?.method_code ?? preselectedWayOf(ways, former.way) };
+      return {
+        deliveryMethods,
+        deliveryMethod: chosen?.method_code ?? preselectedMethodOf(deliveryMethods, former.deliveryMethod),
+      };
     }
 
     case 'delivery': {
-      const { delivery, store: place, billing, way: code } = stage;
-      const way = place ? COLLECTION : getCheckout().ways.find(({ method_code }) => method_code === code);
-      if (!way) throw new Error(`The shop has not offered the delivery method "${code}"`);
+      const { delivery, store: place, billing, deliveryMethod: code } = stage;
+      const deliveryMethod = place
+        ? COLLECTION
+        : getCheckout().deliveryMethods.find(({ method_code }) => method_code === code);
+      if (!deliveryMethod) throw new Error(`The shop has not offered the delivery method "${code}"`);
       // Until there is a billing address, an order that is delivered is billed to the delivery address.
-      const body = shippingInformation(delivery, billing ?? (place ? undefined : delivery), way, place);
+      const body = shippingInformation(
+        delivery,
+        billing ?? (place ? undefined : delivery),
+        deliveryMethod,
+        place,
+      );
       const { payment_methods } = await callCart(
         SET_SHIP_BILLING_ADDRESS,
         SET_SHIP_BILLING_ADDRESS_LOGGED_USER,
@@ -81,18 +96,25 @@ async function send(stage: Stage): Promise<Changes> {
         { session: currentSession(), method: 'POST', body },
       );
       await learnAddress().catch(orElse(undefined)); // If it fails, the next press compares the addresses again.
-      const { payment } = getCheckout();
+      const { paymentMethod } = getCheckout();
       // The delivery fee can change how much the loyalty points pay, and with that, which payment methods are possible. So
       // the totals are loaded before the payment step. Without a payment method they are the next step anyway.
-      if (payment && getLinkStatus() === 'linked') await reloadTotals();
+      if (paymentMethod && getLinkStatus() === 'linked') await reloadTotals();
       // An order that is collected can't be paid to a courier.
-      const payments = payment_methods.filter(({ code: payment }) => !place || !isPaidAtDoor({ payment }));
-      return { payments, payment: payments.some((method) => method.code === payment) ? payment : undefined };
+      const paymentMethods = payment_methods.filter(
+        ({ code: paymentMethod }) => !place || !isPaidAtDoor({ paymentMethod }),
+      );
+      return {
+        paymentMethods,
+        paymentMethod: paymentMethods.some((method) => method.code === paymentMethod)
+          ? paymentMethod
+          : undefined,
+      };
     }
 
-    case 'payment':
+    case 'paymentMethod':
       try {
-        await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload(stage.payment));
+        await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload(stage.paymentMethod));
       } catch (failure) {
         // The cart may hold points that the page doesn't show yet.
         if (getLinkStatus() === 'linked') await reloadTotals().catch(orElse(undefined));

@@ -55,7 +55,7 @@ test('adding a favourite takes two requests, and succeeds even if the second fai
   await signIn();
   await addFavourite(a);
   await vi.waitFor(() => expect(getFavouriteList()[0].wishlist_item_id).toBeTruthy());
-  await sandbox.addFault({ path: 'me/items', status: 500 });
+  await sandbox.overrideResponse({ path: 'me/items', status: 500 });
   const before = (await sandbox.received('wishlist')).length;
   await addFavourite(b);
   expect([held(), hasNewFavourites()]).toEqual([[b, a], true]);
@@ -64,7 +64,7 @@ test('adding a favourite takes two requests, and succeeds even if the second fai
 
 test('adding a favourite creates the wishlist of a customer who has none', async () => {
   await signIn();
-  await sandbox.addFault({ path: 'wishlist/me/get', body: 'null', times: 1 });
+  await sandbox.overrideResponse({ path: 'wishlist/me/get', body: 'null', times: 1 });
   await addFavourite(a);
   await reloadWishlist();
   expect(held()).toEqual([a]);
@@ -72,7 +72,7 @@ test('adding a favourite creates the wishlist of a customer who has none', async
 
 test('an empty wishlist in the response right after an addition does not remove the new favourite', async () => {
   await signIn();
-  await sandbox.addFault({ path: 'me/items', body: { items: [] } });
+  await sandbox.overrideResponse({ path: 'me/items', body: { items: [] } });
   await addFavourite(a);
   await vi.waitFor(async () => expect(await sandbox.received('me/items')).toHaveLength(1));
   await new Promise((resolve) => setTimeout(resolve, 20));
@@ -83,7 +83,7 @@ test('favourites that are removed together do not come back with the response of
   await signIn();
   for (const sku of [a, b, c]) await addFavourite(sku);
   await reloadWishlist();
-  await sandbox.addFault({ path: 'me/items', delay: 60, times: 1 });
+  await sandbox.overrideResponse({ path: 'me/items', delay: 60, times: 1 });
   const earlier = reloadWishlist();
   await new Promise((resolve) => setTimeout(resolve, 20));
   await Promise.all([removeFavourite(a), removeFavourite(b)]);
@@ -117,9 +117,9 @@ test('removing a favourite after the shop has ended the session emits "unauthori
   const stop = events.on('unauthorized', hear);
   await signIn();
   await ensureWishlist(sessionOf(token));
-  await sandbox.addFault({ path: 'me/items', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'me/items', status: 500, times: 1 });
   await addFavourite(a); // The id of its entry is not known yet.
-  await sandbox.addFault({ path: 'wishlist', status: 401 });
+  await sandbox.overrideResponse({ path: 'wishlist', status: 401 });
   await toggleFavourite(a, 'Product List');
   expect([held(), hear.mock.calls.length]).toEqual([[a], 1]);
   stop();
@@ -136,14 +136,14 @@ test("a guest's favourite is found by both forms of its SKU", async () => {
 
 test('a heart changes at once, and changes back with an alert when the wishlist refuses', async () => {
   await signIn();
-  await sandbox.addFault({ path: 'item/add', status: 400, times: 1 });
+  await sandbox.overrideResponse({ path: 'item/add', status: 400, times: 1 });
   const addition = toggleFavourite(a, 'Product List');
   expect(isFavourite(a)()).toBe(true);
   await addition;
   expect([isFavourite(a)(), said(), reported()]).toEqual([false, [t('error_fav')], [0, 0]]);
 
   await toggleFavourite(a, 'Product List');
-  await sandbox.addFault({ path: 'delete', status: 400, times: 1 });
+  await sandbox.overrideResponse({ path: 'delete', status: 400, times: 1 });
   await toggleFavourite(a, 'Product List');
   expect([isFavourite(a)(), said().at(-1)]).toEqual([true, t('favourite_not_removed')]);
   await toggleFavourite(a, 'Product List');
@@ -161,7 +161,7 @@ test.each([
     await signIn();
     await addFavourite(b);
     const sku = path === 'delete' ? b : a;
-    await sandbox.addFault({ path, body, times: 1 });
+    await sandbox.overrideResponse({ path, body, times: 1 });
     await toggleFavourite(sku, 'Product List');
     expect([held(), said()]).toEqual([[b], [t(message)]]);
   },
@@ -171,8 +171,8 @@ test('adding and removing a favourite succeed though the responses are lost', as
   await signIn();
   await ensureWishlist(sessionOf(token));
   const lost = { status: 504, isLate: true, times: 1 };
-  await sandbox.addFault({ path: 'item/add', ...lost });
-  await sandbox.addFault({ path: 'delete', ...lost });
+  await sandbox.overrideResponse({ path: 'item/add', ...lost });
+  await sandbox.overrideResponse({ path: 'delete', ...lost });
   expect([await addFavourite(a), held(), hasNewFavourites()]).toEqual([true, [a], true]);
   expect([await removeFavourite(a), held(), said()]).toEqual([true, [], []]);
 });
@@ -180,7 +180,7 @@ test('adding and removing a favourite succeed though the responses are lost', as
 test('when removing two favourites together fails, both stay with one alert, and the next try removes them', async () => {
   await signIn();
   for (const sku of [a, b, c]) await addFavourite(sku);
-  await sandbox.addFault({ path: 'delete', status: 400, times: 2 });
+  await sandbox.overrideResponse({ path: 'delete', status: 400, times: 2 });
   await discardFavourites([a, b], 'Favourite Page');
   expect([held(), said()]).toEqual([[c, b, a], [t('favourite_not_removed')]]);
   await discardFavourites([a, b], 'Favourite Page');
@@ -198,7 +198,7 @@ test('a full list of favourites refuses additions with an alert, but allows remo
 
 test('an addition whose response arrives after the sign-out adds no favourite and shows no alert', async () => {
   await signIn();
-  await sandbox.addFault({ path: 'item/add', delay: 40, times: 1 });
+  await sandbox.overrideResponse({ path: 'item/add', delay: 40, times: 1 });
   const late = toggleFavourite(a, 'Product List');
   await new Promise((resolve) => setTimeout(resolve, 10));
   store.dispatch(doLogout());

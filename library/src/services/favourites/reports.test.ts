@@ -37,7 +37,7 @@ test.each([
     await customerData.configure({ defaultProperties: {} });
     const sandbox = connectSandbox();
     const body = { sku: '7', title: 'Soap', final_price: 5, ...more };
-    await sandbox.addFault({ path: 'product-exclude-linked', body });
+    await sandbox.overrideResponse({ path: 'product-exclude-linked', body });
     told.mockClear();
     reportFavouriteAdded('7', 'Product List');
     reportFavouriteRemoved('7', 'Product List');

@@ -16,7 +16,7 @@ beforeEach(() => {
 test("a restored session stays when the customer's record can't be loaded, and is completed at the next try", async () => {
   const userToken = await sandbox.signIn();
   store.dispatch(restored({ LoginReducer: { userToken } }));
-  await sandbox.addFault({ path: 'customers/me', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'customers/me', status: 500, times: 1 });
   await completeRestoredSession();
   expect([isGuestUser(), getUserToken()]).toEqual([true, userToken]);
   retryFailed();

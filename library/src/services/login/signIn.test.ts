@@ -103,7 +103,7 @@ test('the sign-in gives analytics the id of the customer, which replaces that of
 });
 
 test("when the customer's record can't be loaded, the sign-in fails and nothing is stored", async () => {
-  await sandbox.addFault({ path: 'customers/me', status: 500 });
+  await sandbox.overrideResponse({ path: 'customers/me', status: 500 });
   await expect(signIn()).rejects.toThrow();
   expect([LoginReducer().userToken, isGuestUser(), kept.size, navigate.mock.calls.length]).toEqual([
     '',
@@ -121,7 +121,7 @@ test("a new password ends the session and deletes the stored one, but keeps a gu
   kept.set('userToken', 'old');
   store.dispatch(loadGuestCartId({ data: 'masked' }));
   store.dispatch(favouriteAdded({ sku: '7' }));
-  await sandbox.addFault({ path: 'reset-password', body: { success: true } });
+  await sandbox.overrideResponse({ path: 'reset-password', body: { success: true } });
   expect(await resetPassword('reset/1/2/3', 'Another2!')).toBeUndefined();
   expect([kept.has('userToken'), getGuestUserCartId(), getFavouriteList()]).toEqual([
     false,
@@ -132,7 +132,7 @@ test("a new password ends the session and deletes the stored one, but keeps a gu
 
 test("a password change that is completed after the sign-out does not end the next customer's session", async () => {
   await signIn();
-  await sandbox.addFault({ path: 'me/password', delay: 200, times: 1 });
+  await sandbox.overrideResponse({ path: 'me/password', delay: 200, times: 1 });
   const change = changePassword('Sandbox1!', 'Another1!');
   await vi.waitFor(async () => expect(await sandbox.received('me/password')).toHaveLength(1));
   signOut();
@@ -149,7 +149,7 @@ test.each([
   'registering an account and changing a password succeed though the response is %s',
   async (_, status, body) => {
     const lost = { status, body, isLate: true, times: 1 };
-    await sandbox.addFault({ path: 'customers$', ...lost });
+    await sandbox.overrideResponse({ path: 'customers$', ...lost });
     const noura = {
       email: 'noura@example.com',
       name: 'Noura Ali',
@@ -160,7 +160,7 @@ test.each([
     await expect(createAccount(noura, { isForAppointment: false })).rejects.toThrow();
 
     await signIn();
-    await sandbox.addFault({ path: 'me/password', ...lost });
+    await sandbox.overrideResponse({ path: 'me/password', ...lost });
     expect(await changePassword('Sandbox1!', 'Another1!')).toBeUndefined();
     expect(isGuestUser()).toBe(true);
   },
@@ -174,7 +174,7 @@ test('biometric sign-in stays on only for the customer who switched it on', asyn
   expect(hasBiometricSignIn()).toBe(true);
 
   signOut({ byShopper: true });
-  await sandbox.addFault({ path: 'customers/me', body: { id: 2, email: 'noura@example.com' } });
+  await sandbox.overrideResponse({ path: 'customers/me', body: { id: 2, email: 'noura@example.com' } });
   await signIn();
   expect(LoginReducer().logedInUserData.id).toBe(2);
   expect(hasBiometricSignIn()).toBe(false);
@@ -188,6 +188,6 @@ test('the sign-in succeeds even if the device cannot store the session', async (
 });
 
 test('an account status that cannot be read is a failure, not a blocked account', async () => {
-  await sandbox.addFault({ path: 'get-status', body: '<html>' });
+  await sandbox.overrideResponse({ path: 'get-status', body: '<html>' });
   await expect(isAccountActive('layla@example.com')).rejects.toThrow();
 });

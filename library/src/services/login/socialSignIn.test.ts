@@ -69,7 +69,7 @@ test.each(['facebook', 'google'] as const)(
     vi.spyOn(crypto, 'randomUUID').mockReturnValue(state);
     const answer = (error: string) => ({ name: error, back: `${back}?error=${error}&state=${state}` });
     const accounts = [answer('access_denied'), answer('server_error')];
-    await sandbox.addFault({ path: `identity/${service}`, body: { accounts } });
+    await sandbox.overrideResponse({ path: `identity/${service}`, body: { accounts } });
     const cancelled = signInWith(service, 'Sign In');
     await choose('access_denied');
     expect(await cancelled).toBeUndefined();
@@ -80,7 +80,7 @@ test.each(['facebook', 'google'] as const)(
 );
 
 test("the app's permission at Facebook is revoked once the shop has checked the sign-in", async () => {
-  await sandbox.addFault({ path: 'bySocialDetail', delay: 50 });
+  await sandbox.overrideResponse({ path: 'bySocialDetail', delay: 50 });
   const opened = signInWith('facebook', 'Sign In');
   await choose('Layla Haddad');
   expect(await opened).toBeDefined();
@@ -102,7 +102,7 @@ test('an account that has no e-mail address or is refused by the shop signs nobo
   expect(await opened).toBeUndefined();
   await choose('OK');
 
-  await sandbox.addFault({ path: 'bySocialDetail', status: 401, body: {} });
+  await sandbox.overrideResponse({ path: 'bySocialDetail', status: 401, body: {} });
   const refused = signInWith('google', 'Sign In');
   await choose('Sara Al Amri');
   expect(await refused).toBeUndefined();

@@ -27,7 +27,7 @@ const sent = async () =>
   );
 
 test("a guest's card that could not be set on the cart is set by the next call, and not sent again after that", async () => {
-  await sandbox.addFault({ path: 'set-loyalty-card', status: 400, times: 1 });
+  await sandbox.overrideResponse({ path: 'set-loyalty-card', status: 400, times: 1 });
   setGuestCard();
   await expect.poll(sent).toEqual([card]);
   await expect
@@ -50,7 +50,7 @@ test('"Not you?" removes the card from the cart, even while the card is still be
 });
 
 test("a guest's card is set while the request for the previous guest's card is still running", async () => {
-  await sandbox.addFault({ path: 'set-loyalty-card', delay: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'set-loyalty-card', delay: 500, times: 1 });
   setGuestCard();
   await expect.poll(sent).toEqual([card]);
   await join();

@@ -53,8 +53,8 @@ test.each([
   ['is found by the next try', 2],
 ])("when the response to a guest's enrolment is lost, the new card %s", async (_, tries) => {
   await confirmPhone();
-  await sandbox.addFault({ path: 'quick-enrollment', status: 504, isLate: true, times: 1 });
-  await sandbox.addFault({ path: 'tkr-search', status: 504, times: tries - 1 });
+  await sandbox.overrideResponse({ path: 'quick-enrollment', status: 504, isLate: true, times: 1 });
+  await sandbox.overrideResponse({ path: 'tkr-search', status: 504, times: tries - 1 });
   for (let tried = 1; tried < tries; tried++) await expect(joinOrvi(mona)).rejects.toThrow();
   await joinOrvi(mona);
   expect(getLinkStatus()).toBe('guest');
@@ -64,7 +64,7 @@ test("a customer who has joined becomes a member even if the record can't be loa
   await signIn('nadia@example.com', 4);
   expect(getLinkStatus()).toBe('none');
   await confirmPhone();
-  await sandbox.addFault({ path: 'tkrCustomerData', status: 503, times: 1 });
+  await sandbox.overrideResponse({ path: 'tkrCustomerData', status: 503, times: 1 });
   await joinOrvi(mona);
   await expect.poll(() => getLinkStatus()).toBe('incomplete');
 });
@@ -88,7 +88,7 @@ test.each([
   ['does not answer', { status: 500 }, false, 'found'],
 ])('a declined card is not suggested again when the shop %s', async (_, fault, isDone, status) => {
   await signIn('omar@example.com', 2);
-  await sandbox.addFault({ path: 'status-update', ...fault });
+  await sandbox.overrideResponse({ path: 'status-update', ...fault });
   const declined = declineCard(getMember().tkr_identifier_number!);
   expect(getLoyaltyView('account')()).toBe('join');
   expect(await declined).toBe(isDone);

@@ -1,7 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { cartLine, cartTotals } from '../../domain/basket/cart';
 import { getAddCartId, getCartItems, loadLoggedInCartId, setCartData } from '../../state/basket/cart';
-import { billingAnswered, getCheckout, paymentChosen, wayChosen } from '../../state/checkout';
+import {
+  billingAnswered,
+  getCheckout,
+  paymentMethodChosen,
+  deliveryMethodChosen,
+} from '../../state/checkout';
 import { getOrderedCart } from '../../state/orders/confirmation';
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
@@ -34,12 +39,12 @@ test('each order empties the cart only once, so that a new cart stays until it i
 });
 
 test('an order clears the choices of payment method, billing address and delivery method', () => {
-  store.dispatch(paymentChosen('cashondelivery'));
+  store.dispatch(paymentMethodChosen('cashondelivery'));
   store.dispatch(billingAnswered(true));
-  store.dispatch(wayChosen('armx_ex1'));
+  store.dispatch(deliveryMethodChosen('armx_ex1'));
   takeOrderedCart(50001);
-  const { payment, isBilledThere, way } = getCheckout();
-  expect([payment, isBilledThere, way]).toEqual([undefined, undefined, undefined]);
+  const { paymentMethod, isBilledThere, deliveryMethod } = getCheckout();
+  expect([paymentMethod, isBilledThere, deliveryMethod]).toEqual([undefined, undefined, undefined]);
 });
 
 test('a new cart that was begun before the confirmation opened is kept', () => {

@@ -53,7 +53,7 @@ test('an order by BenefitPay is paid on a page that opens once', async () => {
 test("if the payment page of BenefitPay can't be opened, a dialog offers to try again", async () => {
   const order = (await fetchPlacedOrder(id, email))!;
   store.dispatch(cardSettingsLoaded({ cvv_check: true, vault_enabled: true }));
-  await sandbox.addFault({ path: 'checkoutcomupapi/config', status: 500, times: 3 });
+  await sandbox.overrideResponse({ path: 'checkoutcomupapi/config', status: 500, times: 3 });
   followUp(another(order), []);
   await expect.poll(() => openDialogs.get()).toMatchObject([{ message: t('benefitpay_not_opened') }]);
   expect(opened).not.toHaveBeenCalled();

@@ -14,7 +14,7 @@ import { cartKey } from '../basket/carts';
 import { fetchAgreementAtShop, isSameAmount, isSameOrder, type Agreement } from './agreement';
 import { askKnet, attachReceipt, type Ending, type Receipt } from './knet';
 import { findOwnPayments, removePayment, updatePayment, type Payment } from './ledger';
-import { askPage, isVisited } from './pages';
+import { openHiddenPage, isVisited } from './pages';
 import {
   CartChanged,
   PaidOnly,
@@ -49,11 +49,11 @@ async function recordUnpaid(payment: Payment) {
   else if (Date.now() > unpaidAt + HOUR) await endUnpaid(url);
 }
 
-/** The running calls of `ask`, by the URLs of the pages. */
-const answers = new Map<string, ReturnType<typeof askPage>>();
+/** The running calls of `recordPageResult`, by the URLs of the pages. */
+const runningChecks = new Map<string, ReturnType<typeof openHiddenPage>>();
 
-async function ask(payment: Payment) {
-  const answer = await askPage(payment);
+async function recordPageResult(payment: Payment) {
+  const answer = await openHiddenPage(payment);
   if (answer === 'unpaid') await recordUnpaid(payment);
   else if (answer) await updatePayment(payment.url, { result: answer });
   return answer;
@@ -64,11 +64,11 @@ async function ask(payment: Payment) {
  * known. A page without a result is opened once more, hidden from the shopper. The bank may then send the shopper another
  * code. So simultaneous calls share one hidden page, and none is opened while the shopper looks at the page in any tab.
  */
-export async function endOfPage(payment: Payment) {
+export async function checkPaymentPage(payment: Payment) {
   const { url, result } = payment;
   if (result || (await isVisited(url))) return result;
-  const answer = answers.get(url) ?? ask(payment).finally(() => answers.delete(url));
-  answers.set(url, answer);
+  const answer = runningChecks.get(url) ?? recordPageResult(payment).finally(() => runningChecks.delete(url));
+  runningChecks.set(url, answer);
   return answer;
 }
 
@@ -76,11 +76,11 @@ export async function endOfPage(payment: Payment) {
  * Finds out how the payment pages without a result have ended. Pages on which nothing was done, or that are older than a
  * day, are opened for this only at the start of the app. Payments with a `stateKey` are left out: `endingOf` asks KNET.
  */
-export async function askPages({ isStart = false } = {}) {
+export async function checkPaymentPages({ isStart = false } = {}) {
   const payments = await findOwnPayments();
-  const isAsked = (payment: Payment) =>
+  const shouldCheck = (payment: Payment) =>
     !payment.stateKey && (isStart || !(payment.isUntouched || isPast(payment)));
-  await Promise.all(payments.filter(isAsked).map(endOfPage));
+  await Promise.all(payments.filter(shouldCheck).map(checkPaymentPage));
 }
 
 /** Forgets a payment, and the order that it was to pay: nothing was paid on its page, and nothing will be. */
@@ -96,7 +96,7 @@ const told = new Set<string>();
  * `paid` are the payments that were made, those for the present cart first. `open` is the newest payment for the present
  * cart that may still be made, apart from payments with `isDenied`.
  */
-export async function findEarlierPayments() {
+export async function refreshEarlierPayments() {
   const paid: (Payment & { receipt?: Receipt })[] = [];
   let open: Payment | undefined;
   for (const payment of await findOwnPayments()) {
@@ -134,7 +134,7 @@ function tell(url: string) {
 
 function giveUp(url: string, reason: unknown = new PaymentCancelled()): never {
   // The cart may have the method of this payment now, so the method that the checkout shows is sent again.
-  store.dispatch(stepForgotten('payment'));
+  store.dispatch(stepForgotten('paymentMethod'));
   void tell(url);
   throw reason;
 }
@@ -181,7 +181,7 @@ export const placeOrderForPayment = (
 
 /** Places the order for an earlier payment that has no order yet; undefined when there is none. */
 export async function placePaidOrder(session = currentSession()) {
-  for (const payment of (await findEarlierPayments()).paid) {
+  for (const payment of (await refreshEarlierPayments()).paid) {
     try {
       const order = await placeOrderForPayment(payment, undefined, session);
       if (order) return order;

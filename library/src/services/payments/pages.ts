@@ -15,7 +15,7 @@ interface BegunPayment {
 
 /** A page of a payment provider, or of the bank that confirms a card payment. */
 export interface PaymentPage {
-  /** The URL of the page. A page that `askPage` has opened once more has an id of its own. */
+  /** The URL of the page. A page that `openHiddenPage` has opened once more has an id of its own. */
   id: string;
   url: string;
   kind: PageKind;
@@ -88,7 +88,7 @@ export async function visitPage(begun: BegunPayment, listeners: Pick<PaymentPage
   return end;
 }
 
-/** Milliseconds that `askPage` waits for a page to load, and then for the redirect to its result. */
+/** Milliseconds that `openHiddenPage` waits for a page to load, and then for the redirect to its result. */
 const WAITS = { forPage: 5000, forResult: 1000 };
 let asked = 0;
 
@@ -96,7 +96,7 @@ let asked = 0;
  * Opens a page once more, hidden from the shopper: a page that has ended redirects to its result. Resolves with 'unpaid'
  * when the page loads without a result, and with undefined when it doesn't load.
  */
-export const askPage = (begun: BegunPayment) =>
+export const openHiddenPage = (begun: BegunPayment) =>
   new Promise<PageResult | 'unpaid' | undefined>((resolve) => {
     const id = `${begun.url} ${++asked}`;
     const end = (answer?: PageResult | 'unpaid') => {

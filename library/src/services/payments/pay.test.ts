@@ -139,12 +139,12 @@ async function fill(market: MarketCode, isGuest: boolean, code: string) {
   }
   await addToBag(showcase.plain.sku);
   await vi.waitFor(() => expect(getCartItems()).toHaveLength(1), 5000);
-  const way = { carrier_code: 'korvanedelivery', method_code: 'armx_s01' };
+  const deliveryMethod = { carrier_code: 'korvanedelivery', method_code: 'armx_s01' };
   const home = { ...homeIn(market), email };
   await callCart(SET_SHIP_BILLING_ADDRESS, SET_SHIP_BILLING_ADDRESS_LOGGED_USER, acceptUnlessMessage, {
     session: currentSession(),
     method: 'POST',
-    body: shippingInformation(home, undefined, way),
+    body: shippingInformation(home, undefined, deliveryMethod),
     headers: UNCHECKED,
   });
   await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload(code));
@@ -231,13 +231,13 @@ test('If requests fail after a payment, the next try places the order with that 
     await fill(market, false, code);
     if (number) typeCard('cards', number);
     const before = await ordered();
-    await sandbox.addFault({
+    await sandbox.overrideResponse({
       path: number ? 'selected-payment-method' : 'knet/finalize',
       status: 500,
       times: number ? 1 : 2,
     });
     await expect(pay(code)).rejects.toThrow();
-    await sandbox.addFault({ path: '/order$', status: 500, times: 1 });
+    await sandbox.overrideResponse({ path: '/order$', status: 500, times: 1 });
     await expect(pay(code)).rejects.toThrow();
     // The earlier payment is used, although the shopper has chosen another method meanwhile.
     await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));
@@ -252,7 +252,7 @@ test('If requests fail after a payment, the next try places the order with that 
 test("If the cart has changed since a payment, a message says that the payment can't be used, and the next try pays anew", async () => {
   onPages('paid');
   await fill('kwt', true, 'knet');
-  await sandbox.addFault({ path: '/order$', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: '/order$', status: 500, times: 1 });
   await expect(pay('knet')).rejects.toThrow();
   await fill('kwt', true, 'knet');
   await expect(pay('knet')).rejects.toBeInstanceOf(PaymentCancelled);
@@ -391,7 +391,7 @@ test.each([
   'A payment for which KNET %s counts as open, and the order can be paid in another way',
   async (_, fault) => {
     await fill('kwt', true, 'knet');
-    await sandbox.addFault({ path: 'knet/finalize', ...fault });
+    await sandbox.overrideResponse({ path: 'knet/finalize', ...fault });
     onPages('paid');
     await expect(pay('knet')).rejects.toBeInstanceOf(PageLeft);
     await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));
@@ -402,7 +402,7 @@ test.each([
 
 test("KNET's receipt isn't added to the order as a comment if the shop doesn't return the order's number", async () => {
   await fill('kwt', false, 'knet');
-  await sandbox.addFault({ path: 'fields=increment_id', body: { message: 'Try again later' } });
+  await sandbox.overrideResponse({ path: 'fields=increment_id', body: { message: 'Try again later' } });
   onPages('paid');
   expect(await pay('knet')).toBe((await ordered()).at(-1));
   await vi.waitFor(async () => expect(await sandbox.received('/orders/')).not.toEqual([]));
@@ -414,7 +414,7 @@ test('If the shop refuses an order that is already paid, its reason is passed on
   typeCard('cards', mada);
   onPages('paid');
   const body = { message: 'Some of the products are out of stock.' };
-  await sandbox.addFault({ path: '/order$', times: 1, status: 400, body });
+  await sandbox.overrideResponse({ path: '/order$', times: 1, status: 400, body });
   await expect(pay('checkout_com')).rejects.toMatchObject({ response: { data: body } });
   await expect.poll(() => paymentsFor(cartKey())).toEqual([]);
   expect(told).toEqual([t('payment_unusable')]);
@@ -424,7 +424,7 @@ test("A payment made before the cart total rose places no order, and a message s
   await fill('sau', false, 'checkout_com');
   typeCard('cards', mada);
   onPages('paid');
-  await sandbox.addFault({ path: '/order$', times: 1, status: 500 });
+  await sandbox.overrideResponse({ path: '/order$', times: 1, status: 500 });
   await expect(pay('checkout_com')).rejects.toThrow();
   await addToBag(showcase.buyTwoGetOne.sku);
   await vi.waitFor(() => expect(getCartItems()).toHaveLength(2), 5000);
@@ -563,7 +563,7 @@ test.each<[string, 'success' | 'unknown', number, () => unknown]>([
     'the card is declined',
     'unknown',
     0,
-    () => sandbox.addFault({ path: 'applepayapi', status: 400, body: { message: 'No.' } }),
+    () => sandbox.overrideResponse({ path: 'applepayapi', status: 400, body: { message: 'No.' } }),
   ],
   [
     'the price changes elsewhere',

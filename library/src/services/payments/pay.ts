@@ -7,7 +7,13 @@ import { cartKey } from '../basket/carts';
 import { isSameAmount, type Agreement } from './agreement';
 import { begin, ensureCartUnchanged, type Begun } from './begin';
 import { forgetCards } from './typedCard';
-import { askPages, findEarlierPayments, endingOf, endUnpaid, placeOrderForPayment } from './earlier';
+import {
+  checkPaymentPages,
+  refreshEarlierPayments,
+  endingOf,
+  endUnpaid,
+  placeOrderForPayment,
+} from './earlier';
 import { addPayment, markPaymentsDenied, updatePayment, type Payment } from './ledger';
 import { endVisit, visitPage } from './pages';
 import { rememberRequest } from './requestedOrder';
@@ -56,7 +62,7 @@ async function payOnPage(payment: Payment, { agreed, session }: Press): Outcome 
   if (state === 'unpaid') await endUnpaid(url);
   else if (isRefused) await updatePayment(url, { isDenied: true });
   else {
-    const [earlier] = (await findEarlierPayments()).paid;
+    const [earlier] = (await refreshEarlierPayments()).paid;
     if (earlier) return placeOrderForPayment(earlier, agreed, session);
     throw new PageLeft();
   }
@@ -83,7 +89,7 @@ async function beginOnPage(url: string, begun: Begun, press: Press): Outcome {
  * there, and with 'goes back' if they want to return to the page. If the page shows another amount than the order has now, it
  * can't be opened again: the second button then only closes the alert, and this resolves with 'waits'.
  */
-export async function askAboutPage({ agreed }: Payment, now: Agreement) {
+export async function askShopperAboutPage({ agreed }: Payment, now: Agreement) {
   const isOutdated = !isSameAmount(agreed, now);
   const answer = await new Promise<'unpaid' | 'other'>((resolve) =>
     showAlert(
@@ -128,15 +134,15 @@ async function payAnew(press: Press): Outcome {
  * it before anything else is charged.
  */
 async function payOnce(press: Press): Outcome {
-  await askPages();
-  const { paid, open } = await findEarlierPayments();
+  await checkPaymentPages();
+  const { paid, open } = await refreshEarlierPayments();
   if (paid.length) return placeOrderForPayment(paid[0], press.agreed, press.session);
   if (!open) return payAnew(press);
   if (!press.isFocused()) return undefined;
-  const answer = press.goesBack ? 'goes back' : await askAboutPage(open, press.agreed);
+  const answer = press.goesBack ? 'goes back' : await askShopperAboutPage(open, press.agreed);
   if (answer === 'waits') throw new PaymentCancelled();
   // The payment may have ended meanwhile.
-  const isPaid = !!answer && (await findEarlierPayments()).paid.length > 0;
+  const isPaid = !!answer && (await refreshEarlierPayments()).paid.length > 0;
   return answer && !isPaid ? returnToPage(open, press) : payOnce(press);
 }
 

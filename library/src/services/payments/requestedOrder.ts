@@ -120,36 +120,36 @@ export async function findNewerOrder({ cart, newest, others }: RequestedOrder, s
 /** The entry for an order that is about to be requested. */
 export async function createRequestedOrder(
   { owner, cart, email }: Purchase,
-  payment?: string,
+  paymentUrl?: string,
 ): Promise<RequestedOrder> {
   const newest = isGuestUser() ? undefined : await fetchEarlierOrder().then(numberOf, orElse(undefined));
-  return { owner, cart, email, payment, market: getSelectedCountry(), newest };
+  return { owner, cart, email, payment: paymentUrl, market: getSelectedCountry(), newest };
 }
 
 const putRequest = (order: RequestedOrder) =>
   orders.change((all) => [order, ...all.filter(({ cart }) => cart !== order.cart)]);
 
-export async function rememberRequest(purchase: Purchase, payment?: string) {
-  await putRequest(await createRequestedOrder(purchase, payment));
+export async function rememberRequest(purchase: Purchase, paymentUrl?: string) {
+  await putRequest(await createRequestedOrder(purchase, paymentUrl));
 }
 
 /**
  * Sends a request that may place the order. The device remembers the request before it is sent, and forgets it only when it
- * has certainly placed no order. `payment` is the address of the page on which the order was paid.
+ * has certainly placed no order. `paymentUrl` is the address of the page on which the order was paid.
  */
 export async function requestOrder(
   { owner, cart, email }: Purchase,
   send: () => Promise<Placement>,
-  payment?: string,
+  paymentUrl?: string,
 ) {
   const before = await findRequestedOrder(cart);
-  await rememberRequest({ owner, cart, email }, payment);
+  await rememberRequest({ owner, cart, email }, paymentUrl);
   // An earlier request for this cart may still have placed the order.
   const restoreEarlier = () => (before ? putRequest(before) : forgetRequest(cart));
   try {
     const { orderId, ...rest } = await send();
     if (rest.page) await restoreEarlier();
-    const order = orderId === undefined ? undefined : { orderId, owner, cart, email, payment };
+    const order = orderId === undefined ? undefined : { orderId, owner, cart, email, payment: paymentUrl };
     if (order) await rememberOrder(order);
     return { order, ...rest };
   } catch (failure) {

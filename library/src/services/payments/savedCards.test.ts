@@ -55,7 +55,7 @@ test('Without a choice, the newest saved card is used, or at the older card serv
 });
 
 test("If a removed card can't be deleted, it is shown again and a message gives the reason", async () => {
-  await sandbox.addFault({ path: 'deleteToken', status: 500, body: { message: 'Not today.' } });
+  await sandbox.overrideResponse({ path: 'deleteToken', status: 500, body: { message: 'Not today.' } });
   removeCard(cardEndingIn('4242'));
   await vi.advanceTimersByTimeAsync(8000);
   await vi.waitFor(() => expect(shown()).toEqual(['4242', '0007', '4444']));

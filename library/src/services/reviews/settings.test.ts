@@ -10,7 +10,7 @@ test('the review settings are requested until they have loaded', async () => {
   const sandbox = connectSandbox();
   startWorkflows([reviewWatchers]);
   store.dispatch(addBvConfig({ is_bazaarvoice_enabled: 1 }));
-  await sandbox.addFault({ path: 'bv/configs', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'bv/configs', status: 500, times: 1 });
   await vi.waitFor(() => {
     requestReviewSettings();
     expect(hasListRatings()).toBe(true);

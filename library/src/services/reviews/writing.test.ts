@@ -36,7 +36,7 @@ beforeEach(() => {
 });
 
 test('a review that is sent again after a lost response is posted once', async () => {
-  await sandbox.addFault({ path: 'submitreview', status: 500, isLate: true, times: 1 });
+  await sandbox.overrideResponse({ path: 'submitreview', status: 500, isLate: true, times: 1 });
   await expect(postReview(product, answers, [])).rejects.toThrow();
   expect([postedReview(sku)(), hasReviewed(sku)()]).toEqual([undefined, false]);
 
@@ -47,7 +47,7 @@ test('a review that is sent again after a lost response is posted once', async (
 });
 
 test('when a review is changed after a lost response, the first version is shown, and an alert says so', async () => {
-  await sandbox.addFault({ path: 'submitreview', body: {}, isLate: true, times: 1 });
+  await sandbox.overrideResponse({ path: 'submitreview', body: {}, isLate: true, times: 1 });
   await expect(postReview(product, answers, [])).rejects.toThrow();
   await postReview(product, { ...answers, title: 'Hard & heavy' }, []);
   expect(postedReview(sku)()?.Title).toBe('Soft & light');
@@ -55,7 +55,7 @@ test('when a review is changed after a lost response, the first version is shown
 });
 
 test("a refused review does not count as posted, and the error has the shop's text for the field", async () => {
-  await sandbox.addFault({ path: 'submitreview', body: { HasErrors: true }, times: 1 });
+  await sandbox.overrideResponse({ path: 'submitreview', body: { HasErrors: true }, times: 1 });
   await expect(postReview(product, answers, [])).rejects.toThrow(ReviewRefusal);
   await expect(postReview(product, { ...answers, usernickname: 'Noor' }, [])).rejects.toMatchObject({
     fields: { usernickname: errorMessages.ERROR_FORM_DUPLICATE_NICKNAME.en },
@@ -65,7 +65,7 @@ test("a refused review does not count as posted, and the error has the shop's te
 
 test('a comment that is sent again after a lost response counts as posted', async () => {
   const comment = { comment: 'I had the same question, thank you.', nickname: 'Layla_H', email: 'a@b.co' };
-  await sandbox.addFault({ path: 'submitreviewcomment', status: 500, isLate: true, times: 1 });
+  await sandbox.overrideResponse({ path: 'submitreviewcomment', status: 500, isLate: true, times: 1 });
   await expect(postComment('7', comment)).rejects.toThrow();
   await postComment('7', comment);
   expect(postedComment('7')()?.CommentText).toBe(comment.comment);

@@ -59,8 +59,8 @@ test('an expired cart is replaced by an addition and emptied by a load, and an a
 
 test('a late response that the old cart has expired does not remove the new cart', async () => {
   store.dispatch(loadGuestCartId({ data: 'gone' }));
-  await sandbox.addFault({ path: 'cartagrregator', delay: 50, times: 1 });
-  await sandbox.addFault({ path: 'guest-carts/(?!gone)[^/]+/items', delay: 100, times: 1 });
+  await sandbox.overrideResponse({ path: 'cartagrregator', delay: 50, times: 1 });
+  await sandbox.overrideResponse({ path: 'guest-carts/(?!gone)[^/]+/items', delay: 100, times: 1 });
   store.dispatch(fetchCartData());
   expect(await addToBag(first.sku)).toBe('added');
   await loaded();
@@ -70,12 +70,12 @@ test('a late response that the old cart has expired does not remove the new cart
 test('a failed load keeps the lines, and a load that is replaced by a newer one does not count as failed', async () => {
   await addToBag(first.sku);
   await loaded();
-  await sandbox.addFault({ path: 'cartagrregator', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'cartagrregator', status: 500, times: 1 });
   store.dispatch(fetchCartData());
   await loaded();
   expect([held(), hasCartFailed()]).toEqual([[[first.sku, 1]], true]);
 
-  await sandbox.addFault({ path: 'cartagrregator', delay: 200, times: 1 });
+  await sandbox.overrideResponse({ path: 'cartagrregator', delay: 200, times: 1 });
   store.dispatch(fetchCartData());
   store.dispatch(fetchCartData());
   await loaded();
@@ -103,11 +103,11 @@ async function signInWithBag() {
 
 test.each([
   ['the first request succeeds', () => {}],
-  ['the first request fails', () => sandbox.addFault({ path: 'cart/sync', status: 500, times: 1 })],
+  ['the first request fails', () => sandbox.overrideResponse({ path: 'cart/sync', status: 500, times: 1 })],
   ['the first response is lost', () => loseAnswer('cart/sync')],
   [
     'the first response is a web page',
-    () => sandbox.addFault({ path: 'cart/sync', body: '<html>', times: 1 }),
+    () => sandbox.overrideResponse({ path: 'cart/sync', body: '<html>', times: 1 }),
   ],
 ])("a guest's cart is merged into the customer's exactly once when %s", async (_, happen) => {
   await signInWithBag();
@@ -122,7 +122,7 @@ test.each([
 /** Signs in a guest with a bag while the shop can't merge it. */
 async function signInWithoutBag(status = 400) {
   await signInWithBag();
-  await sandbox.addFault({ path: 'cart/sync', status, times: status < 500 ? 1 : 2 });
+  await sandbox.overrideResponse({ path: 'cart/sync', status, times: status < 500 ? 1 : 2 });
   store.dispatch(fetchCartData());
   await loaded();
 }
@@ -155,7 +155,7 @@ test.each([
   async ({ seconds, at, nextLoad, texts }) => {
     await signInWithBag();
     await sandbox.slowMerges(seconds * 1000);
-    if (at === 'second') await sandbox.addFault({ path: 'cart/sync', status: 500, times: 1 });
+    if (at === 'second') await sandbox.overrideResponse({ path: 'cart/sync', status: 500, times: 1 });
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     for (const wait of [nextLoad, 20, 5]) {
       store.dispatch(fetchCartData());

@@ -32,7 +32,7 @@ test('the basket loads the delivery options of its products, and an empty respon
   store.dispatch(fetchBasketDelivery());
   await vi.waitFor(() => expect(getDelivery()).toMatchObject([{ product_sku: sku }]));
 
-  await sandbox.addFault({ path: 'applicable-shipping', body: [] });
+  await sandbox.overrideResponse({ path: 'applicable-shipping', body: [] });
   store.dispatch(fetchBasketDelivery());
   await vi.waitFor(() => expect(getDelivery()).toEqual([]));
 });
