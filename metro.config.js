@@ -3,7 +3,7 @@ const { checkSettings } = require('./scripts/metro/checkSettings');
 const { addCompileHint } = require('./scripts/metro/compileHint');
 const { hashOfImages } = require('./scripts/metro/hashOfImages');
 const { keepEffects } = require('./scripts/metro/keepEffects');
-const { joinScripts } = require('./scripts/metro/laterScripts');
+const { joinScripts } = require('./scripts/metro/joinScripts');
 const { preload } = require('./scripts/metro/preload');
 const { recordSources } = require('./scripts/metro/sources');
 

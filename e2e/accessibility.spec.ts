@@ -38,7 +38,7 @@ const whenUnchanged = (page: Page) =>
  * Runs in the page. Presses 21 pixels beside the middle of each control, on all four sides. Returns the controls that
  * don't receive these presses, unless another control does.
  */
-function tooSmall() {
+function findSmallControls() {
   const pressables = 'button:enabled, [tabindex="0"]';
   const presses: (Element | null)[] = [];
   const note = (event: Event) => {
@@ -81,7 +81,7 @@ function examination(page: Page) {
     async examineRoutes(sandbox: Sandbox, routes: RouteName[]) {
       for (const route of routes) {
         await openRoute(page, route);
-        await sandbox.shows(route);
+        await sandbox.expectRoute(route);
         await examination.examine(route);
         await page.goBack();
       }
@@ -96,7 +96,7 @@ function examination(page: Page) {
         }),
       );
       for (const { id, nodes } of violations) faults.push(`${screen}: ${id}: ${nodes[0].html}`);
-      for (const html of await page.evaluate(tooSmall)) faults.push(`${screen}: too small: ${html}`);
+      for (const html of await page.evaluate(findSmallControls)) faults.push(`${screen}: too small: ${html}`);
     },
   };
   return examination;
@@ -252,12 +252,12 @@ test('the Enter key opens a product and focuses its heading, and going back focu
   await openApp(page, { link: 'mirelZove://listing?id=1201' });
   const tile = page.getByRole('link').filter({ has: page.getByTestId('brsd_product_title1') });
   await tile.press('Enter');
-  await sandbox.shows('ProductDetailsPage');
+  await sandbox.expectRoute('ProductDetailsPage');
   const heading = page.getByRole('heading').filter({ visible: true }).first();
   await expect(heading).toBeFocused();
   await expect(page).toHaveTitle(`${await heading.textContent()} – Mirel`);
   await page.goBack();
-  await sandbox.shows('ProductListPage');
+  await sandbox.expectRoute('ProductListPage');
   await expect(tile).toBeFocused();
   await expect(page).toHaveTitle('Everything we sell – Mirel');
 });
@@ -299,7 +299,7 @@ function enlargeText() {
 }
 
 /** The texts that are cut off by a view around them. Views outside the scrolling one don't count. */
-function cutTexts() {
+function findCutOffTexts() {
   const isInside = (text: Element) => {
     const { top, bottom } = text.getBoundingClientRect();
     for (let view = text.parentElement; view; view = view.parentElement) {
@@ -324,9 +324,9 @@ for (const language of ['en', 'ar'] as const) {
     await expect(page.getByTestId('brsd_toggle_grid')).toBeInViewport({ ratio: 1 });
     for (const screen of ['Settings', 'Login', 'Onboarding'] as const) {
       await openRoute(page, screen);
-      await sandbox.shows(screen);
+      await sandbox.expectRoute(screen);
       await whenUnchanged(page);
-      expect(await page.evaluate(cutTexts), screen).toEqual([]);
+      expect(await page.evaluate(findCutOffTexts), screen).toEqual([]);
       if (screen !== 'Onboarding') await page.goBack();
     }
   });

@@ -117,12 +117,12 @@ for (const language of ['en', 'ar'] as const) {
     await page.getByRole('button', { name: t.sign_in_button }).click();
     await fill(page, t.email, noura, password);
     await expect(page.getByText(t.your_account_has_not_been_activated_or_is_blocked)).toBeVisible();
-    const told = async () => {
+    const reportedEvents = async () => {
       const events = (await sandbox.events()).filter(({ service }) => service === 'analytics');
       return events.map(({ data }) => JSON.stringify(data)).join();
     };
-    await expect.poll(told).toContain('loginfail');
-    expect(await told()).not.toContain(noura);
+    await expect.poll(reportedEvents).toContain('loginfail');
+    expect(await reportedEvents()).not.toContain(noura);
 
     await openMail(page);
     await expect(page.getByText(t.email_successfully_verified)).toBeVisible();
@@ -311,13 +311,13 @@ test("a late response to an abandoned sign-in doesn't replace the customer who h
   const t = texts.en;
   const name = page.getByRole('heading', { name: 'Nadia Al-Karam' });
   await openApp(page, {});
-  const answer = await holdBack(page, /customer\/token/, layla);
+  const release = await holdBack(page, /customer\/token/, layla);
   await signIn(page, 'en');
   await page.getByRole('button', { name: t.go_back }).click();
   await signIn(page, 'en', nadia);
   await answerFingerprint(page, cancel);
   await expect(name).toBeVisible();
-  await answer();
+  await release();
   await expect(name).toBeVisible();
 });
 

@@ -23,7 +23,7 @@ async function findInList(product: Product, page: Page, visit: Visit = {}) {
 }
 
 /** Expects the badge of the basket to show this number of units. */
-const holds = (page: Page, units: number, language: Language = 'en') =>
+const expectUnits = (page: Page, units: number, language: Language = 'en') =>
   expect(page.getByRole('tab', { name: texts[language].basket })).toHaveText(
     `${units || ''}${texts[language].basket}`,
   );
@@ -54,7 +54,7 @@ for (const [shopper, language] of [
     for (let units = 1; units <= limited.saleLimit; units++) {
       await expect(add).toHaveText(t.add);
       await Promise.all([card.waitFor(), add.click()]);
-      await holds(page, units, language);
+      await expectUnits(page, units, language);
       await expect(card).toHaveCount(0);
     }
     await expect(add).toHaveText(t.purchase_limit_caps);
@@ -66,7 +66,7 @@ for (const [shopper, language] of [
       .first()
       .click();
     await closeNotice(page, t.basket_expired);
-    await holds(page, 1, language);
+    await expectUnits(page, 1, language);
   });
 
   test(`adding a product that is no longer sold shows the shop's message to ${shopper}: "${language}"`, async ({
@@ -80,7 +80,7 @@ for (const [shopper, language] of [
       page,
       { en: 'This product is no longer sold.', ar: 'لم يعد هذا المنتج متوفراً للبيع.' }[language],
     );
-    await holds(page, 0, language);
+    await expectUnits(page, 0, language);
   });
 }
 
@@ -131,13 +131,13 @@ test("adding a product that gets no response shows one message, doesn't block th
   await expect(add).toHaveAttribute('aria-busy', 'true');
   await add.click();
   await page.getByText(lastFew.title.en, { exact: true }).click();
-  await sandbox.shows('ProductDetailsPage');
+  await sandbox.expectRoute('ProductDetailsPage');
   giveUp();
   await closeNotice(page, texts.en.something_went_wrong);
   await page.unroute(/\/items$/);
   await page.goBack();
   await add.click();
-  await holds(page, 1);
+  await expectUnits(page, 1);
 });
 
 test('the list, the confirmation card and the basket load the same picture file of a product', async ({
@@ -149,7 +149,7 @@ test('the list, the confirmation card and the basket load the same picture file 
   });
   const add = await findInList(limited, page);
   await add.click();
-  await holds(page, 1);
+  await expectUnits(page, 1);
   await page.getByRole('tab', { name: texts.en.basket }).click();
   await expect(page.getByTestId('brsd_korlineitem_fastimage').filter({ visible: true })).toBeVisible();
   await page.waitForLoadState('networkidle');

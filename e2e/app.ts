@@ -171,8 +171,8 @@ export class Sandbox {
     const cart = guest ? `guest-carts/${guest}` : 'carts/mine';
     const token = guest ? undefined : await this.session();
     const { grand_total, items } = await this.gateway(`rest/V1/${cart}/totals`, { token });
-    const held = (items as { qty: number }[]).map(({ qty }) => qty);
-    return { total: grand_total as number, held };
+    const quantities = (items as { qty: number }[]).map(({ qty }) => qty);
+    return { total: grand_total as number, quantities };
   }
   /** The SKUs in a customer's wishlist. */
   async favourites(customer: string): Promise<string[]> {
@@ -181,7 +181,7 @@ export class Sandbox {
     return items.map(({ sku }: { sku: string }) => sku);
   }
   /** Waits until this route is in front, according to the views that the app reports to the monitoring service. */
-  shows = (route: RouteName) =>
+  expectRoute = (route: RouteName) =>
     expect
       .poll(
         async () => {

@@ -1,6 +1,6 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { expect, layla, pauseBetweenPresses, test, type Page } from './app';
-import { bag, noor, openCheckout, type Sandbox } from './openCheckout';
+import { twoUnits, noor, openCheckout, type Sandbox } from './openCheckout';
 
 /** The phone's payment sheet, with its cards. */
 function sheetOn(page: Page) {
@@ -52,7 +52,7 @@ for (const [market, code, language, isCustomer] of visits) {
     await sheet.pay();
     await expect(page.getByText(t.thanks_shopping)).toBeVisible();
     const email = isCustomer ? layla : noor;
-    expect(await sandbox.orders()).toMatchObject([{ email, payment: code, lines: bag, total: shown }]);
+    expect(await sandbox.orders()).toMatchObject([{ email, payment: code, lines: twoUnits, total: shown }]);
   });
 }
 
@@ -60,12 +60,12 @@ test("with Apple Pay nothing is ordered if the card or the bank's confirmation i
   page,
   sandbox,
 }) => {
-  const { t, complete, says, sheet } = await choose(page, sandbox, {});
+  const { t, complete, alertWith, sheet } = await choose(page, sandbox, {});
   const bank = page.frameLocator('iframe[sandbox*=forms]');
   await complete.click();
   await sheet.card.selectOption({ label: '•••• 0002' });
   await sheet.pay();
-  await expect(says(t.transaction_declined)).toBeVisible();
+  await expect(alertWith(t.transaction_declined)).toBeVisible();
 
   for (const answer of ['Decline', 'Pay']) {
     await expect(complete).toBeEnabled();

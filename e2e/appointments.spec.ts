@@ -115,7 +115,7 @@ for (const { language, market, here, store, search } of [
     ]);
     expect(appointments[0].start).toContain(day);
     await button(t.continue_shopping).click();
-    await sandbox.shows('Discover');
+    await sandbox.expectRoute('Discover');
   });
 }
 
@@ -271,7 +271,7 @@ for (const language of ['en', 'ar'] as const) {
     await field(t.first_name).fill('Noura Ali');
     await field(t.password).fill(password);
     await page.getByRole('link', { name: t.terms_conditions }).click();
-    await sandbox.shows('StaticPages');
+    await sandbox.expectRoute('StaticPages');
     await button(t.go_back).click();
     await button(t.create_account).click();
     await expect(page.getByText(noura)).toBeVisible();
@@ -282,7 +282,7 @@ for (const language of ['en', 'ar'] as const) {
     await field(t.email).fill(noura);
     await field(t.password).fill(password);
     await page.getByRole('link', { name: t.forgotten_password }).click();
-    await sandbox.shows('ForgotPassword');
+    await sandbox.expectRoute('ForgotPassword');
     await button(t.go_back).click();
     await button(t.sign_in_button).click();
     await page

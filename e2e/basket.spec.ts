@@ -68,14 +68,14 @@ async function openBag(
       const name = `${t.remove} ${product.title[language]}`;
       await bag.lineOf(product).getByRole('button', { name }).click();
     },
-    atShop: () => sandbox.cart(customer ? undefined : guest),
+    loadCart: () => sandbox.cart(customer ? undefined : guest),
     /** Expects the page to show the total, the lines and the units of the shop's cart. */
     async expectShopTotals() {
       await expect(bag.oldSums).toHaveCount(0);
-      const { total, held } = await bag.atShop();
+      const { total, quantities } = await bag.loadCart();
       await expect(bag.total).toContainText(total.toFixed(2));
-      await expect(bag.lines).toHaveCount(held.length);
-      const units = held.reduce((sum, qty) => sum + qty, 0);
+      await expect(bag.lines).toHaveCount(quantities.length);
+      const units = quantities.reduce((sum, qty) => sum + qty, 0);
       await expect(bag.tab).toHaveText(`${units}${t.basket}`);
     },
   };
@@ -91,7 +91,7 @@ async function closeNotice(page: Page, ...words: string[]) {
   await expect(notice).toHaveCount(0);
 }
 
-const two = [
+const twoLines = [
   { sku: plain.sku, qty: 1 },
   { sku: pair.sku, qty: 1 },
 ];
@@ -131,8 +131,8 @@ for (const [language, customer] of [
     // Removed products are not ordered, even while the removal can still be undone.
     await expect(bag.undo).toBeVisible();
     await checkOut.click();
-    await sandbox.shows(customer ? 'SinglePageCheckout' : 'Login');
-    expect((await bag.atShop()).held).toHaveLength(8);
+    await sandbox.expectRoute(customer ? 'SinglePageCheckout' : 'Login');
+    expect((await bag.loadCart()).quantities).toHaveLength(8);
   });
 }
 
@@ -140,7 +140,7 @@ test("after slow, refused or unanswered changes, the basket and the analytics ev
   page,
   sandbox,
 }) => {
-  const bag = await openBag(page, sandbox, { lines: two });
+  const bag = await openBag(page, sandbox, { lines: twoLines });
   await bag.expectShopTotals();
 
   await sandbox.overrideResponse({ path: '/items$', delay: 1000, times: 1 });
@@ -148,7 +148,7 @@ test("after slow, refused or unanswered changes, the basket and the analytics ev
   await expect(bag.oldSums).toHaveCount(1);
   await bag.choose(plain, 3); // The first change has no response yet.
   await bag.expectShopTotals();
-  expect((await bag.atShop()).held).toEqual([3, 1]);
+  expect((await bag.loadCart()).quantities).toEqual([3, 1]);
 
   await sandbox.overrideResponse({
     path: '/items$',
@@ -185,7 +185,7 @@ test('after a restart the stored basket is shown if loading it fails, and a mess
   page,
   sandbox,
 }) => {
-  const bag = await openBag(page, sandbox, { lines: two });
+  const bag = await openBag(page, sandbox, { lines: twoLines });
   await bag.expectShopTotals();
   await sandbox.overrideResponse({ path: 'cartagrregator|tkrDicData', status: 500 });
   await page.reload();
@@ -208,7 +208,7 @@ test("a basket that fails to load isn't shown as empty, and can be loaded again"
   sandbox,
 }) => {
   await sandbox.overrideResponse({ path: 'cartagrregator', status: 500 });
-  const bag = await openBag(page, sandbox, { lines: two });
+  const bag = await openBag(page, sandbox, { lines: twoLines });
   const tryAgain = page.getByRole('button', { name: bag.t.try_again }).filter({ visible: true });
   await expect(tryAgain).toBeVisible();
   await expect(bag.text(bag.t.your_shopping_bag_is_empty)).toHaveCount(0);
@@ -225,7 +225,7 @@ test('after the session has ended, the basket asks to sign in and then shows pro
   const { t } = bag;
   await expect(bag.text(t.your_shopping_bag_is_empty)).toBeVisible();
   await page.getByRole('tab', { name: t.discover }).click();
-  await sandbox.fillCart(layla, two);
+  await sandbox.fillCart(layla, twoLines);
   await sandbox.endSessions();
   await bag.tab.dispatchEvent('click'); // A background request may already have opened the notice, which covers the tab.
   await closeNotice(page, t.session_timed_out);
@@ -244,7 +244,7 @@ test('the basket mentions postpay only once its settings have loaded, and reques
   sandbox,
 }) => {
   await sandbox.overrideResponse({ path: 'postpay/config', status: 500 });
-  const bag = await openBag(page, sandbox, { lines: two });
+  const bag = await openBag(page, sandbox, { lines: twoLines });
   await bag.expectShopTotals();
   await expect(bag.text(/postpay/)).toHaveCount(0);
   await sandbox.clearFaults();
@@ -258,7 +258,7 @@ test('in a market without pay-later providers, their settings are requested only
   sandbox,
 }) => {
   await sandbox.overrideResponse({ path: '(tabby|postpay)/config', body: {} });
-  const bag = await openBag(page, sandbox, { lines: two, market: 'egy' });
+  const bag = await openBag(page, sandbox, { lines: twoLines, market: 'egy' });
   await bag.expectShopTotals();
   const asked = (await sandbox.requests()).filter(({ path }) => /(tabby|postpay)\/config/.test(path));
   expect(asked).toHaveLength(2);
@@ -278,13 +278,13 @@ test('a discount code can be refused, removed and applied, and editing an applie
   await page.getByRole('button', { name: 'Use the code: GLOW20' }).click();
   await expect(bag.text(bag.t.coupon_code_successfully_applied)).toBeVisible();
   await bag.expectShopTotals();
-  const { total } = await bag.atShop();
+  const { total } = await bag.loadCart();
 
   await bag.code.press('End');
   await bag.code.press('Backspace');
   await expect(bag.code).toHaveValue('GLOW2');
   await bag.expectShopTotals();
-  expect((await bag.atShop()).total).toBeCloseTo(total / 0.8);
+  expect((await bag.loadCart()).total).toBeCloseTo(total / 0.8);
   await expect(bag.code).toHaveValue('GLOW2');
 });
 
@@ -292,7 +292,7 @@ test("the discount code shown is that of the shop's cart, even if responses to i
   page,
   sandbox,
 }) => {
-  const bag = await openBag(page, sandbox, { lines: two });
+  const bag = await openBag(page, sandbox, { lines: twoLines });
   const accepted = bag.text(bag.t.coupon_code_successfully_applied);
   await sandbox.overrideResponse({ path: 'coupons', status: 500, isLate: true, times: 2 });
   await bag.code.fill('WELCOME10');
@@ -308,7 +308,7 @@ test("the discount code shown is that of the shop's cart, even if responses to i
   await sandbox.expireCarts();
   await bag.removeCode.click();
   await closeNotice(page, bag.t.basket_expired);
-  await sandbox.shows('Basket');
+  await sandbox.expectRoute('Basket');
 });
 
 test('the message about a refused discount code stays in view, and is gone at the next visit', async ({
@@ -333,7 +333,7 @@ test("the number of a staff card isn't sent to outside services, and a blocked c
   page,
   sandbox,
 }) => {
-  const bag = await openBag(page, sandbox, { customer: layla, lines: two });
+  const bag = await openBag(page, sandbox, { customer: layla, lines: twoLines });
   const refusal = bag.text('This staff card has been blocked. Please ask your store manager.');
   await bag.code.fill(`${development.staffCardPrefix}030000003`);
   await bag.useCode.click();
@@ -344,18 +344,18 @@ test("the number of a staff card isn't sent to outside services, and a blocked c
   await expect(bag.text(bag.t.coupon_code_successfully_applied)).toBeVisible();
   await bag.expectShopTotals();
   await bag.checkOut.click();
-  await sandbox.shows('SinglePageCheckout');
+  await sandbox.expectRoute('SinglePageCheckout');
   await expect.poll(async () => JSON.stringify(await sandbox.events())).toContain('Voucher Applied');
-  const told = JSON.stringify(await sandbox.events());
-  expect(told).toContain('staff card');
-  expect(told).not.toContain(development.staffCardPrefix);
+  const events = JSON.stringify(await sandbox.events());
+  expect(events).toContain('staff card');
+  expect(events).not.toContain(development.staffCardPrefix);
 });
 
 test("a customer's discount code is cleared at the sign-out, even if the shop refuses it afterwards", async ({
   page,
   sandbox,
 }) => {
-  const bag = await openBag(page, sandbox, { customer: layla, lines: two });
+  const bag = await openBag(page, sandbox, { customer: layla, lines: twoLines });
   await sandbox.overrideResponse({ path: 'coupons', status: 400, delay: 5000 });
   await bag.code.fill(`${development.staffCardPrefix}03`);
   await bag.useCode.click();
@@ -374,7 +374,7 @@ test("a customer's discount code is cleared at the sign-out, even if the shop re
 });
 
 test('in Saudi Arabia a video is shown once when the basket is opened', async ({ page, sandbox }) => {
-  const bag = await openBag(page, sandbox, { market: 'sau', lines: two });
+  const bag = await openBag(page, sandbox, { market: 'sau', lines: twoLines });
   const close = page.getByRole('button', { name: bag.t.cancel }).filter({ visible: true });
   await close.click();
   await expect(bag.lines).toHaveCount(2);

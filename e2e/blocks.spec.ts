@@ -57,9 +57,9 @@ test('a personalised banner runs in an isolated frame, and only taps in it open 
 
   // The app ignores messages that don't come from the banner.
   await page.evaluate(async () => {
-    const told = new Promise((heard) => addEventListener('message', heard));
+    const message = new Promise((heard) => addEventListener('message', heard));
     postMessage('link https://banner.internal/rest/v1/product/1', '*');
-    await told;
+    await message;
     await new Promise(requestAnimationFrame);
   });
   await expect(page.getByText(/^Opens /)).toHaveCount(0);

@@ -12,7 +12,7 @@ import {
   texts,
   type Page,
 } from './app';
-import { bag, code, expectOrder, noor, openCheckout, typeCard, visa } from './openCheckout';
+import { twoUnits, securityCode, expectOrder, noor, openCheckout, typeCard, visa } from './openCheckout';
 
 for (const market of MARKET_CODES) {
   for (const isCustomer of [false, true]) {
@@ -96,11 +96,11 @@ for (const [language, isCustomer] of [
       'add_payment_info',
       'purchase',
     ];
-    const told = async () => {
+    const reportedSteps = async () => {
       const events = (await sandbox.events()).map(({ data }) => (data as { event?: string }).event ?? '');
       return [...new Set(events.filter((event) => steps.includes(event)))];
     };
-    await expect.poll(told).toEqual(steps);
+    await expect.poll(reportedSteps).toEqual(steps);
   });
 
   test(`a refused order leaves the cart unchanged, and can be placed again: "${language}"`, async ({
@@ -117,9 +117,9 @@ for (const [language, isCustomer] of [
       times: 1,
     });
     await checkout.complete.click();
-    await expect(checkout.says('Not today.')).toBeVisible();
+    await expect(checkout.alertWith('Not today.')).toBeVisible();
     expect(await sandbox.orders()).toEqual([]);
-    expect((await checkout.atShop()).held).toEqual([2]);
+    expect((await checkout.loadCart()).quantities).toEqual([2]);
 
     await expect(checkout.complete).toBeEnabled();
     const total = await checkout.total.textContent();
@@ -137,7 +137,7 @@ test('a change of the delivery method that fails shows an error, and blocks the 
   await expect(checkout.complete).toBeEnabled();
   await sandbox.overrideResponse({ path: 'shipping-information', status: 500, times: 1 });
   await checkout.radio('Express').click();
-  await expect(checkout.says(checkout.t.something_went_wrong)).toBeVisible();
+  await expect(checkout.alertWith(checkout.t.something_went_wrong)).toBeVisible();
   await expect(checkout.complete).toBeDisabled();
   await checkout.button(checkout.t.try_again).click();
   await expect(checkout.complete).toBeEnabled();
@@ -271,7 +271,7 @@ for (const [language, isCustomer, name, store, fee] of [
     }
     await cash.click();
     await expect(complete).toBeEnabled();
-    const brought = await total.textContent();
+    const deliveryTotal = await total.textContent();
 
     await radio(t.click_and_collect).click();
     await expect(complete).toBeDisabled();
@@ -280,7 +280,7 @@ for (const [language, isCustomer, name, store, fee] of [
     await sandbox.overrideResponse({ path: 'shipping-information', status: 500, times: 1 });
     await nameCollector(isCustomer ? 'Layla Haddad' : 'Noor Saleh');
     await expect(page.getByText('Huda Saleh')).toBeVisible();
-    await expect(checkout.says(t.something_went_wrong)).toBeVisible();
+    await expect(checkout.alertWith(t.something_went_wrong)).toBeVisible();
     await expect(total).toContainText('98.00');
     await button(t.try_again).click();
     await expect(cards).toBeVisible();
@@ -291,7 +291,7 @@ for (const [language, isCustomer, name, store, fee] of [
       await radio(t.home_delivery).click();
       await cash.click();
       await expect(complete).toBeEnabled();
-      await expect(total).toHaveText(brought!);
+      await expect(total).toHaveText(deliveryTotal!);
     });
 
     await test.step('The chosen store is kept when the shopper comes back', async () => {
@@ -308,7 +308,7 @@ for (const [language, isCustomer, name, store, fee] of [
     });
 
     await cards.click();
-    if (isCustomer) await page.getByTestId('brsd_korsavedcard_cvv').fill(code);
+    if (isCustomer) await page.getByTestId('brsd_korsavedcard_cvv').fill(securityCode);
     else {
       await typeCard(page, visa);
       await expect(complete).toBeDisabled();
@@ -326,7 +326,7 @@ for (const [language, isCustomer, name, store, fee] of [
         email: isCustomer ? layla : noor,
         address: { firstname: 'Huda' },
         billing: { firstname: isCustomer ? 'Layla' : 'Mona' },
-        lines: bag,
+        lines: twoUnits,
         total: 98 + fee,
       },
     ]);
@@ -377,7 +377,7 @@ test('units added on a product page that was opened from the checkout are includ
   await expect(complete).toBeEnabled();
   await page.getByRole('link', { name: showcase.plain.title.en }).filter({ visible: true }).click();
   await button(t.add).click();
-  await expect.poll(async () => (await checkout.atShop()).held).toEqual([3]);
+  await expect.poll(async () => (await checkout.loadCart()).quantities).toEqual([3]);
   await page.goBack();
   await expect(page.getByText(`${t.my_bag} (3 ${t.items_bag_spc})`)).toBeVisible();
   await expect(complete).toBeEnabled();
@@ -456,7 +456,7 @@ test('going back from the checkout leads to the basket, not to the sign-in page 
   sandbox,
 }) => {
   await sandbox.setOnlyAddress('are');
-  await openApp(page, { slices: await sandbox.guestBag(bag) });
+  await openApp(page, { slices: await sandbox.guestBag(twoUnits) });
   const t = texts.en;
   const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
   await page.getByRole('tab', { name: t.basket }).click();

@@ -32,7 +32,7 @@ const countIn = (option: string) =>
 const arabic = new Intl.NumberFormat('ar-EG');
 /** In Arabic one and two are words. */
 const arabicCount = (count: number) => ['منتج واحد', 'منتج(ان|ين)'][count - 1] ?? `${arabic.format(count)} `;
-const saying = (count: number, language: Language) =>
+const countPattern = (count: number, language: Language) =>
   new RegExp(`(?<!\\S)${language === 'ar' ? arabicCount(count) : `${count} `}`);
 
 for (const language of ['en', 'ar'] as const) {
@@ -48,7 +48,7 @@ for (const language of ['en', 'ar'] as const) {
     const brands = (await options.allTextContents()).slice(0, 2);
     for (const index of [0, 1]) await options.nth(index).click();
     const found = countIn(brands[0]) + countIn(brands[1]);
-    await expect(show).toHaveText(saying(found, language));
+    await expect(show).toHaveText(countPattern(found, language));
     await back.click();
     await expect(row('attr_brand')).toContainText(brands[1].split('(')[0]);
 
@@ -58,13 +58,13 @@ for (const language of ['en', 'ar'] as const) {
     await row('final_price').click();
     const range = await options.first().innerText();
     await options.first().click();
-    await expect(show).toHaveText(saying(countIn(range), language));
+    await expect(show).toHaveText(countPattern(countIn(range), language));
     await back.click();
 
     await sorting.click();
     await page.getByRole('radio', { name: orders.price_desc[language] }).click();
     await show.click();
-    await expect(total).toHaveText(saying(countIn(range), language));
+    await expect(total).toHaveText(countPattern(countIn(range), language));
     const own = new RegExp(`/${language}/.*product-list`);
     const asked = (await sandbox.requests()).findLast(({ path }) => own.test(path))!;
     expect(asked.query).toMatchObject({ sort: 'price_desc', 'f[0]': expect.stringContaining('attr_brand') });
@@ -111,7 +111,7 @@ test('lists from the search index still offer the other options of a filter that
   await options.first().waitFor();
   const [first, second, third] = await options.allTextContents();
   for (const index of [0, 1]) await options.nth(index).click();
-  await expect(show).toHaveText(saying(countIn(first) + countIn(second), 'en'));
+  await expect(show).toHaveText(countPattern(countIn(first) + countIn(second), 'en'));
   await expect(options.nth(2)).toHaveText(third);
 });
 
@@ -126,17 +126,17 @@ test('a brand opened from the home page lists its products, and offers no filter
   await tile.click();
   await expect(page.getByRole('heading', { name: 'Zahrelle' })).toBeVisible();
   const { length } = products.filter(({ brand, stock }) => brand.name.en === 'Zahrelle' && stock);
-  await expect(total).toHaveText(saying(length, 'en'));
+  await expect(total).toHaveText(countPattern(length, 'en'));
 
   await page.getByTestId('brsd_TouchableOpacity_testID').filter({ visible: true }).click();
   await row('final_price').click();
   const range = await options.first().innerText();
   await options.first().click();
-  await expect(show).toHaveText(saying(countIn(range), 'en'));
+  await expect(show).toHaveText(countPattern(countIn(range), 'en'));
   await page.getByTestId('brsd_HeaderIcon').filter({ visible: true }).click();
   await expect(row('attr_brand')).toHaveCount(0);
   await show.click();
-  await expect(total).toHaveText(saying(countIn(range), 'en'));
+  await expect(total).toHaveText(countPattern(countIn(range), 'en'));
   await expect(chips).toHaveCount(1);
 });
 

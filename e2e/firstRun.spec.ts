@@ -2,12 +2,12 @@ import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
 import { openApp, expect, pauseBetweenPresses, openSettings, test, threeUnits, type Page } from './app';
 
-const ROADS = [
+const VISITS = [
   { name: 'English', phone: 'android', texts: brandTranslationsEn, market: 'Kuwait', direction: 'ltr' },
   { name: 'العربية', phone: 'ios', texts: brandTranslationsAr, market: 'مصر', direction: 'rtl' },
 ];
 
-for (const { name, phone, texts, market, direction } of ROADS) {
+for (const { name, phone, texts, market, direction } of VISITS) {
   test(`after choosing ${name} and a market, a new shopper reaches the page that the link names: ${phone}`, async ({
     page,
     sandbox,

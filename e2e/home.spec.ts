@@ -44,9 +44,9 @@ for (const language of ['en', 'ar'] as const) {
         while (!(await link.isVisible())) await page.mouse.wheel(0, 300);
         await link.hover(); // After a scroll, frames move a moment late and can catch the click.
         await link.click();
-        await sandbox.shows(route);
+        await sandbox.expectRoute(route);
         await page.goBack();
-        await sandbox.shows('Discover');
+        await sandbox.expectRoute('Discover');
       });
     }
     await page.getByRole('button', { name: texts[language].back_to_top }).click();
@@ -131,7 +131,7 @@ test("a home page that isn't found opens the error page only once, and then offe
   await page.getByRole('button', { name: 'BACK TO PREVIOUS' }).click();
   await expect.poll(() => loads(sandbox)).toBeGreaterThan(before);
   await expect(page.getByRole('button', { name: 'TRY AGAIN' })).toBeVisible();
-  await sandbox.shows('Discover');
+  await sandbox.expectRoute('Discover');
 });
 
 test("the home page is refreshed by pulling it down or by keyboard, and unchanged blocks aren't drawn anew", async ({
@@ -175,7 +175,7 @@ test('links open the right screens, both the one that starts the app and later o
   baseURL,
 }) => {
   await openApp(page, { link: `${baseURL}/ar/brand/velunara` });
-  await sandbox.shows('Brands');
+  await sandbox.expectRoute('Brands');
 
   const links: [string, RouteName][] = [
     [`${baseURL}/en/contact`, 'ContactUsPage'],
@@ -184,7 +184,7 @@ test('links open the right screens, both the one that starts the app and later o
   ];
   for (const [link, screen] of links) {
     await sendLink(page, link);
-    await sandbox.shows(screen);
+    await sandbox.expectRoute(screen);
   }
 });
 
@@ -222,7 +222,7 @@ test('the link to a shared cart of another market works only after the shopper a
   await button('OK').click();
   await page.waitForEvent('load');
   await expect(tab(page, 'Basket')).not.toContainText('3');
-  await sandbox.shows('Basket');
+  await sandbox.expectRoute('Basket');
   const [call] = (await sandbox.requests()).filter(({ path }) => path.includes('smart-agent'));
   expect(call.headers.market).toBe('kwt');
 });

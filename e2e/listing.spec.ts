@@ -48,9 +48,9 @@ for (const [language, everything, market] of [
     await scrollTo(page, tile(page, 30));
     const box = await tile(page, 30).boundingBox();
     await tile(page, 30).click();
-    await sandbox.shows('ProductDetailsPage');
+    await sandbox.expectRoute('ProductDetailsPage');
     await back(page);
-    await sandbox.shows('ProductListPage');
+    await sandbox.expectRoute('ProductListPage');
     expect(await tile(page, 30).boundingBox()).toEqual(box);
 
     await scrollTo(page, tile(page, products.length - 1), 4000);
@@ -84,7 +84,7 @@ test('offers and brands open from tiles and from the home page, and back returns
   expect(await tiles(page).first().textContent()).toBe(start);
   await pauseBetweenPresses(page);
   await back(page);
-  await sandbox.shows('Discover');
+  await sandbox.expectRoute('Discover');
 
   const slide = page.getByTestId('brsd_herobanner_component').filter(seen).getByRole('link').nth(2);
   await slide.scrollIntoViewIfNeeded();
@@ -93,7 +93,7 @@ test('offers and brands open from tiles and from the home page, and back returns
   const sold = productsOfPromotion(gift.slug).filter(({ stock }) => stock);
   await expect(page.getByTestId('brsd_total_items').filter(seen)).toContainText(`${sold.length}`, LATE);
   await back(page);
-  await sandbox.shows('Discover');
+  await sandbox.expectRoute('Discover');
 
   const brand = page.getByRole('link', { name: 'Zahrelle', exact: true }).filter(seen);
   await scrollTo(page, brand, 300);
@@ -127,7 +127,7 @@ test('an empty product list shows a message, and one that does not exist opens t
   await expect(page.getByText(texts.en.products_not_available)).toBeVisible(LATE);
   await sandbox.overrideResponse({ path: 'product-list', status: 404 });
   await openApp(page, { link: link(1203) });
-  await sandbox.shows('ErrorPage');
+  await sandbox.expectRoute('ErrorPage');
 });
 
 test('viewing a list, opening a product and adding one to the basket are each reported once', async ({
@@ -150,16 +150,16 @@ test('viewing a list, opening a product and adding one to the basket are each re
     .click();
   await scrollTo(page, tile(page, 40));
   await tile(page, 40).click();
-  await sandbox.shows('ProductDetailsPage');
+  await sandbox.expectRoute('ProductDetailsPage');
   await back(page);
-  await sandbox.shows('ProductListPage');
-  const told = async () => {
+  await sandbox.expectRoute('ProductListPage');
+  const reportedCounts = async () => {
     const names = (await sandbox.events()).map(({ data }) => (data as { event?: string }).event);
     return ['view_item_list', 'view_category', 'select_item', 'cart_update', 'add_to_cart'].map(
       (name) => names.filter((one) => one === name).length,
     );
   };
-  await expect.poll(told).toEqual([1, 1, 1, 1, 1]);
+  await expect.poll(reportedCounts).toEqual([1, 1, 1, 1, 1]);
 });
 
 test('after a filter has failed, the unfiltered list still scrolls to its last product', async ({
@@ -184,7 +184,7 @@ test('a list that was opened by an outside link closes when the shopper leaves t
   await openApp(page, { link: link(1203) });
   await expect(tile(page, 0)).toBeVisible(LATE);
   await page.evaluate(() => dispatchEvent(new Event('pagehide')));
-  await sandbox.shows('Discover');
+  await sandbox.expectRoute('Discover');
 });
 
 test('a sub-category opens with the number of columns that was chosen for its category', async ({ page }) => {

@@ -1,5 +1,5 @@
 import { digitsOf } from 'brisalde/domain/validation';
-import { bag, noor, openCheckout } from './openCheckout';
+import { twoUnits, noor, openCheckout } from './openCheckout';
 import {
   openApp,
   entriesWith,
@@ -231,7 +231,7 @@ test('"Not you?" in the basket makes the loyalty card editable, even if the shop
 }) => {
   const t = texts.en;
   const omar = 'omar@example.com';
-  await sandbox.fillCart(omar, bag);
+  await sandbox.fillCart(omar, twoUnits);
   await openApp(page, { slices: await sandbox.signIn(omar) });
   await page.getByRole('tab', { name: t.basket }).click();
   const card = page.getByPlaceholder(t.card_placeholder).filter({ visible: true });

@@ -66,7 +66,7 @@ test('pages slide in, but not for shoppers who prefer reduced motion', async ({ 
   expect(await slid()).toBe(0);
 });
 
-const ASKED: [string, (page: Page, origin: string) => Promise<unknown>][] = [
+const LINKS: [string, (page: Page, origin: string) => Promise<unknown>][] = [
   [
     'a link of the page',
     (page) => page.getByTestId('brsd_textcarousel_component').getByRole('link').first().click(),
@@ -74,7 +74,7 @@ const ASKED: [string, (page: Page, origin: string) => Promise<unknown>][] = [
   ['a link from outside', (page, origin) => sendLink(page, `${origin}/en/brand/velunara`)],
 ];
 
-for (const [what, ask] of ASKED) {
+for (const [what, openLink] of LINKS) {
   test(`${what} opens nothing if the shopper has opened another tab before the response arrives`, async ({
     page,
     sandbox,
@@ -85,7 +85,7 @@ for (const [what, ask] of ASKED) {
     await expect(page.getByTestId('brsd_textcarousel_component')).toBeVisible();
     await sandbox.overrideResponse({ path: 'deeplink', delay: 1500 });
     const answer = page.waitForResponse(/deeplink/);
-    await ask(page, baseURL!);
+    await openLink(page, baseURL!);
     await basket.click();
     await (await answer).finished();
     await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 2000))); // by the page's timers, which can lag

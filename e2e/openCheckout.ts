@@ -10,11 +10,11 @@ export const noor = 'noor@example.com';
 export const visa = '4242424242424242';
 /** The bank of this card asks the shopper to confirm the payment on its own page. */
 export const cardWithConfirmation = '4000000000003220';
-export const code = '737';
-export const bag = [{ sku: showcase.plain.sku, qty: 2 }];
+export const securityCode = '737';
+export const twoUnits = [{ sku: showcase.plain.sku, qty: 2 }];
 
 /** What a guest of this market has typed on an earlier visit. */
-function typedIn(market: MarketCode) {
+function guestAddressIn(market: MarketCode) {
   const { alpha2 } = MARKET_CONFIG[market].code;
   const area = locations[market].find(({ parent, sameDay, isActive }) => parent && sameDay && isActive)!;
   return {
@@ -34,7 +34,7 @@ interface Visit {
   isCustomer?: boolean;
   /** The shopper has given no address yet. */
   isNew?: boolean;
-  lines?: typeof bag;
+  lines?: typeof twoUnits;
   /** The delivery area for which the customer has looked at products. */
   selectedDeliveryArea?: { location_id: number; parent_id: number; label: string };
 }
@@ -49,7 +49,7 @@ export async function openCheckout(
     phone,
     isCustomer = false,
     isNew = false,
-    lines = bag,
+    lines = twoUnits,
     selectedDeliveryArea,
   }: Visit = {},
 ) {
@@ -60,7 +60,7 @@ export async function openCheckout(
     ? { ...(await sandbox.signIn()), ProductDetailReducer: { selectedDeliveryArea } }
     : {
         ProductDetailReducer: { GuestCartIdData: { data: guest } },
-        MyAccountReducer: { customerData: isNew ? {} : typedIn(market) },
+        MyAccountReducer: { customerData: isNew ? {} : guestAddressIn(market) },
       };
   await openApp(page, { market, language, phone, slices });
   const inFront = { visible: true };
@@ -76,8 +76,8 @@ export async function openCheckout(
     complete: button(t.complete_purchase),
     cash: radio(language === 'en' ? 'Cash on Delivery' : 'الدفع عند الاستلام'),
     total: page.getByTestId('brsd_korfloatingbuttonbag_totalvalue_text').filter(inFront),
-    says: (text: string) => page.getByRole('alert').filter({ hasText: text }).filter(inFront),
-    atShop: () => sandbox.cart(isCustomer ? undefined : guest),
+    alertWith: (text: string) => page.getByRole('alert').filter({ hasText: text }).filter(inFront),
+    loadCart: () => sandbox.cart(isCustomer ? undefined : guest),
   };
 }
 
@@ -85,7 +85,7 @@ export async function typeCard(page: Page, number: string) {
   const inFront = { visible: true };
   await page.getByTestId('brsd_korcardinput_number').filter(inFront).fill(number);
   await page.getByTestId('brsd_korcardinput_expiry').filter(inFront).pressSequentially('1240');
-  await page.getByTestId('brsd_korcardinput_cvv').filter(inFront).fill(code);
+  await page.getByTestId('brsd_korcardinput_cvv').filter(inFront).fill(securityCode);
 }
 
 /** Expects exactly one order, with the total that the page has shown. */
@@ -97,15 +97,15 @@ export async function expectOrder(
 ) {
   await expect.poll(() => sandbox.orders()).toHaveLength(1);
   const [order] = await sandbox.orders();
-  expect(order).toMatchObject({ email, payment, lines: bag });
+  expect(order).toMatchObject({ email, payment, lines: twoUnits });
   const [said = ''] = total?.match(/\d[\d,]*\.?\d*/) ?? [];
   expect(Number(said.replaceAll(',', ''))).toBeCloseTo(order.total, 3);
 }
 
-const answers = { Pay: /^(Pay|ادفع)$/, Decline: /^(Decline|ارفض)$/ };
+const buttonNames = { Pay: /^(Pay|ادفع)$/, Decline: /^(Decline|ارفض)$/ };
 
 /** The payment page in front. Pages that the shopper has left stay loaded, but are hidden. */
 export const paymentPage = (page: Page) =>
   page.locator('iframe[sandbox*=forms]').filter({ visible: true }).contentFrame();
-export const pressOnPaymentPage = (page: Page, name: keyof typeof answers) =>
-  paymentPage(page).getByRole('button', { name: answers[name] }).click();
+export const pressOnPaymentPage = (page: Page, name: keyof typeof buttonNames) =>
+  paymentPage(page).getByRole('button', { name: buttonNames[name] }).click();

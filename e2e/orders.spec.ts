@@ -122,7 +122,7 @@ test('orders that fail to load can be loaded again, and an empty list links to t
   await expect(text(t.you_have_no_order_to_display)).toBeVisible();
   await expect(rows).toHaveCount(0);
   await text(t.go_shopping).click();
-  await sandbox.shows('Discover');
+  await sandbox.expectRoute('Discover');
 });
 
 test('a search in the orders also loads older ones, and shows a message if none matches', async ({
@@ -209,7 +209,7 @@ for (const [language, market] of [
     await pauseBetweenPresses(page);
     // The phone's back button does the same as the button on the page.
     await (language === 'en' ? button(t.continue_shopping).click() : page.goBack());
-    await sandbox.shows('Discover');
+    await sandbox.expectRoute('Discover');
     await expect(basket).toContainText('1');
   });
 }

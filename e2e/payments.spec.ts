@@ -14,7 +14,7 @@ import {
 import {
   pressOnPaymentPage,
   cardWithConfirmation,
-  code,
+  securityCode,
   expectOrder,
   noor,
   openCheckout,
@@ -123,7 +123,7 @@ test('card data is only sent to the card service, and neither stored nor reporte
   await page.getByTestId('brsd_payment_cards_upapi').click();
   await typeCard(page, visa);
   await expect(complete).toBeEnabled();
-  const secrets = new RegExp(`${visa}|${visa.replace(/(.{4})(?=.)/g, '$1 ?')}|\\b${code}\\b|12/40`);
+  const secrets = new RegExp(`${visa}|${visa.replace(/(.{4})(?=.)/g, '$1 ?')}|\\b${securityCode}\\b|12/40`);
   const isClean = async () => {
     expect(await entriesWith(page, secrets)).toEqual([]);
     // The duration of a request in milliseconds can be the same number as the security code.
@@ -308,18 +308,18 @@ test('a saved card needs its security code, which is cleared when another method
   const cards = page.getByTestId('brsd_payment_cards_upapi');
   const cvv = page.getByTestId('brsd_korsavedcard_cvv');
   await cards.click();
-  await cvv.fill(code);
+  await cvv.fill(securityCode);
   await expect(complete).toBeEnabled();
   await page.getByTestId('brsd_payment_cod').click();
   await expect(complete).toBeEnabled();
   await cards.click();
   await expect(cvv).toHaveValue('');
   await expect(complete).toBeDisabled();
-  await cvv.fill(code);
+  await cvv.fill(securityCode);
   await page.getByTestId('brsd_korcard_change_text').click();
   await page.getByText(t.use_this_card).click();
   await expect(cvv).toHaveValue('');
-  await cvv.fill(code);
+  await cvv.fill(securityCode);
   await complete.click();
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
   expect(await sandbox.orders()).toHaveLength(1);

@@ -177,12 +177,12 @@ test('the home delivery page of a product disables the methods that do not reach
   await expect(text('Same-day delivery')).toBeVisible();
   await expect(page.locator('[aria-disabled=true]').filter({ hasText: 'Express delivery' })).toBeVisible();
   await page.getByRole('link', { name: `${texts.en.selected_area}: ${reem.name.en}` }).click();
-  await sandbox.shows('CheckAreaAvailabilityPage');
+  await sandbox.expectRoute('CheckAreaAvailabilityPage');
   await back.click();
   await pauseBetweenPresses(page);
   await back.click();
   await page.getByRole('link', { name: texts.en.find_stores }).click();
-  await sandbox.shows('PdpClickCollectPage');
+  await sandbox.expectRoute('PdpClickCollectPage');
 });
 
 test('sharing a product shares the URL of its page', async ({ page, baseURL }) => {
@@ -227,7 +227,7 @@ test('if adding to the basket fails, a message gives the reason, and it can be t
     await expect(add).toBeEnabled();
     await expect(badge).toBeHidden();
   }
-  await sandbox.shows('Myaccount');
+  await sandbox.expectRoute('Myaccount');
 });
 
 test('a product that fails to load can be loaded again, and one that does not exist opens the error page', async ({
@@ -253,7 +253,7 @@ test('a product that fails to load can be loaded again, and one that does not ex
   await page.evaluate(() =>
     dispatchEvent(new CustomEvent('applink', { detail: 'mirelZove://product?id=0' })),
   );
-  await sandbox.shows('ErrorPage');
+  await sandbox.expectRoute('ErrorPage');
 });
 
 test('a row of many shades scrolls to the last one', async ({ page }) => {

@@ -16,14 +16,14 @@ const inArabic = (count: number) =>
 
 /** What a shopper uses to search, on the page in front. */
 function shopper(page: Page, language: Language = 'en') {
-  const say = texts[language];
+  const t = texts[language];
   const seen = { visible: true };
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter(seen);
   const labelOf = (name: string) => facets.find(({ attribute }) => attribute === name)!.label[language];
   const total = page.getByTestId('brsd_total_items').filter(seen);
   const box = page.getByRole('searchbox');
   return {
-    say,
+    t,
     button,
     total,
     box,
@@ -33,15 +33,15 @@ function shopper(page: Page, language: Language = 'en') {
     },
     suggestions: page.getByTestId(/^brsd_trending_search_\d$/),
     titles: page.getByTestId(/^brsd_product_title\d+$/).filter(seen),
-    chips: page.getByRole('button', { name: new RegExp(`^${say.remove} `) }).filter(seen),
-    departments: button(say.department),
+    chips: page.getByRole('button', { name: new RegExp(`^${t.remove} `) }).filter(seen),
+    departments: button(t.department),
     filters: page.getByTestId('brsd_TouchableOpacity_testID').filter(seen),
     row: (attribute: string) => page.getByRole('button', { name: labelOf(attribute) }).filter(seen),
     rows: page.getByRole('button', { name: /\([\d٠-٩]+\)$/ }).filter(seen),
     options: page.getByRole('checkbox').filter(seen),
     show: page.getByTestId('brsd_button_EnglishLanguageButton').filter(seen),
     back: page.getByTestId('brsd_HeaderIcon').filter(seen),
-    holds: (count: number) =>
+    expectTotal: (count: number) =>
       expect(total).toHaveText(new RegExp(`^${language === 'ar' ? inArabic(count) : `${count} `}`)),
   };
 }
@@ -56,16 +56,16 @@ for (const [language, word, market] of [
   }) => {
     test.slow();
     const shop = shopper(page, language);
-    const { say, box, button, suggestions, titles, chips, rows, options, show, back, holds } = shop;
+    const { t, box, button, suggestions, titles, chips, rows, options, show, back, expectTotal } = shop;
     await openApp(page, { language, market });
     await shop.openSearch();
-    await expect(page.getByRole('heading', { name: say.trending_searches })).toBeVisible();
+    await expect(page.getByRole('heading', { name: t.trending_searches })).toBeVisible();
     await box.pressSequentially(word);
-    await expect(page.getByRole('heading', { name: say.top_suggestion })).toBeVisible();
+    await expect(page.getByRole('heading', { name: t.top_suggestion })).toBeVisible();
     await expect(titles).toHaveCount(4);
     const suggested = (await suggestions.first().textContent())!;
     await suggestions.first().click();
-    await sandbox.shows('SearchListPage');
+    await sandbox.expectRoute('SearchListPage');
     await expect(page.getByTestId('brsd_searchTextinput').filter({ visible: true })).toHaveText(
       new RegExp(suggested, 'i'),
     );
@@ -74,13 +74,13 @@ for (const [language, word, market] of [
     await box.fill(word);
     await box.press('Enter');
     await shop.departments.click();
-    await expect(rows.first()).toContainText(say.all);
+    await expect(rows.first()).toContainText(t.all);
     const all = countIn(await rows.first().innerText());
     await rows.nth(1).click();
     const inCategory = countIn(await rows.first().innerText());
     await rows.first().click();
     await expect(chips).toHaveCount(1);
-    await holds(inCategory);
+    await expectTotal(inCategory);
 
     await shop.filters.click();
     await shop.row('attr_brand').click();
@@ -93,26 +93,26 @@ for (const [language, word, market] of [
     expect(inRange).toBeLessThanOrEqual(brands[0] + brands[1]);
     await options.first().click();
     await back.click();
-    await page.getByRole('button', { name: say.sort_by_key }).click();
+    await page.getByRole('button', { name: t.sort_by_key }).click();
     await page.getByRole('radio', { name: orders.price_desc[language] }).click();
     await show.click();
     await expect(chips).toHaveCount(4);
-    await holds(inRange);
+    await expectTotal(inRange);
 
     const first = await titles.first().textContent();
     await titles.first().click();
-    await sandbox.shows('ProductDetailsPage');
+    await sandbox.expectRoute('ProductDetailsPage');
     await back.click();
-    await sandbox.shows('SearchListPage');
+    await sandbox.expectRoute('SearchListPage');
     await expect(titles.first()).toHaveText(first!);
     await expect(chips).toHaveCount(4);
 
     await shop.filters.click();
-    await button(say.clear).click();
+    await button(t.clear).click();
     await expect(chips).toHaveCount(0);
-    await holds(all);
-    await button(say.cancel).click();
-    await sandbox.shows('Discover');
+    await expectTotal(all);
+    await button(t.cancel).click();
+    await sandbox.expectRoute('Discover');
   });
 }
 
@@ -121,18 +121,18 @@ test('search results stay the same while an offer is open above them, and a new 
   sandbox,
 }) => {
   const shop = shopper(page);
-  const { say, box, button, titles, chips, rows, options, total, back } = shop;
+  const { t, box, button, titles, chips, rows, options, total, back } = shop;
   const slices = await sandbox.guestBag([{ sku: showcase.buyTwoGetOne.sku, qty: 1 }]);
   await openApp(page, { slices });
-  const basket = page.getByRole('tab', { name: say.basket });
+  const basket = page.getByRole('tab', { name: t.basket });
   await basket.click();
   await page.getByTestId('brsd_korlineitem_save_text').getByText('Buy 2, get 1 free').click();
-  await sandbox.shows('ProductListPage');
-  await button(say.search).click();
+  await sandbox.expectRoute('ProductListPage');
+  await button(t.search).click();
   await box.pressSequentially('lip gloss');
   await expect(titles).toHaveCount(4);
   await box.press('Enter');
-  await sandbox.shows('SearchListPage');
+  await sandbox.expectRoute('SearchListPage');
 
   await shop.departments.click();
   await rows.nth(1).click();
@@ -147,14 +147,14 @@ test('search results stay the same while an offer is open above them, and a new 
     .filter({ visible: true })
     .first()
     .click();
-  await sandbox.shows('ProductListPage');
+  await sandbox.expectRoute('ProductListPage');
   await shop.filters.click();
   await shop.row('attr_brand').click();
   await options.first().click();
   await shop.show.click();
   await expect(chips).toHaveCount(1);
   await back.click();
-  await sandbox.shows('SearchListPage');
+  await sandbox.expectRoute('SearchListPage');
   expect([await total.innerText(), await titles.first().innerText()]).toEqual(left);
 
   await page
@@ -163,7 +163,7 @@ test('search results stay the same while an offer is open above them, and a new 
     .filter({ visible: true })
     .first()
     .click();
-  await button(say.search).click();
+  await button(t.search).click();
   await box.fill('soap');
   await box.press('Enter');
   await expect(page.getByTestId('brsd_searchTextinput').filter({ visible: true })).toHaveText('soap');
@@ -197,19 +197,19 @@ for (const [what, fault] of [
   ['the response to a search is invalid', { path: 'queries', body: {} }],
 ] as const) {
   test(`if ${what}, an error is shown, and the search can be repeated`, async ({ page, sandbox }) => {
-    const { say, box, button, titles, suggestions, openSearch } = shopper(page);
-    const nothing = page.getByRole('heading', { name: say.no_matching_items });
+    const { t, box, button, titles, suggestions, openSearch } = shopper(page);
+    const nothing = page.getByRole('heading', { name: t.no_matching_items });
     await sandbox.overrideResponse(fault);
     await openApp(page, {});
     await openSearch();
-    await expect(button(say.try_again)).toBeVisible();
+    await expect(button(t.try_again)).toBeVisible();
     await box.fill('lip');
     await box.press('Enter');
-    await sandbox.shows('SearchListPage');
-    await expect(button(say.try_again)).toBeVisible();
+    await sandbox.expectRoute('SearchListPage');
+    await expect(button(t.try_again)).toBeVisible();
     await expect(nothing).toHaveCount(0);
     await sandbox.clearFaults();
-    await button(say.try_again).click();
+    await button(t.try_again).click();
     await expect(titles.first()).toContainText('Lip');
 
     await openSearch();
@@ -222,8 +222,8 @@ test('a search without results is shown and reported once, even if earlier respo
   page,
   sandbox,
 }) => {
-  const { say, box, openSearch } = shopper(page);
-  const nothing = page.getByRole('heading', { name: say.no_matching_items }).filter({ visible: true });
+  const { t, box, openSearch } = shopper(page);
+  const nothing = page.getByRole('heading', { name: t.no_matching_items }).filter({ visible: true });
   await openApp(page, {});
   await openSearch();
   await sandbox.overrideResponse({ path: 'queries', delay: 1500, times: 1 });
@@ -233,7 +233,7 @@ test('a search without results is shown and reported once, even if earlier respo
   await page.waitForTimeout(1500);
   await expect(page.getByText("'lqx'")).toBeVisible();
   await box.press('Enter');
-  await sandbox.shows('SearchListPage');
+  await sandbox.expectRoute('SearchListPage');
   await expect(nothing).toHaveCount(1);
   await expect.poll(() => reported(sandbox, 'Null_Search_Results')).toBe(1);
 });
@@ -242,16 +242,16 @@ test('going back from a suggested product shows the search again, and pressing t
   page,
   sandbox,
 }) => {
-  const { say, box, titles, openSearch } = shopper(page);
-  const tab = page.getByRole('tab', { name: say.shop, exact: true });
+  const { t, box, titles, openSearch } = shopper(page);
+  const tab = page.getByRole('tab', { name: t.shop, exact: true });
   await openApp(page, {});
   await tab.click();
   await openSearch();
   await box.fill('cream');
   await titles.first().click();
-  await sandbox.shows('ProductDetailsPage');
+  await sandbox.expectRoute('ProductDetailsPage');
   await page.goBack();
-  await sandbox.shows('Shop');
+  await sandbox.expectRoute('Shop');
   await expect(box).toHaveValue('cream');
   await expect(titles).toHaveCount(4);
   await tab.click();
@@ -259,7 +259,7 @@ test('going back from a suggested product shows the search again, and pressing t
   await openSearch();
   await page.goBack();
   await expect(box).toHaveCount(0);
-  await sandbox.shows('Shop');
+  await sandbox.expectRoute('Shop');
 });
 
 test('the search opens with the Enter key, and closes with Escape or the back button', async ({ page }) => {
@@ -343,10 +343,10 @@ test('adding a product from the search is reported with the name of the page bel
   page,
   sandbox,
 }) => {
-  const { openSearch, box, button, say } = shopper(page);
+  const { openSearch, box, button, t } = shopper(page);
   const addFound = async () => {
     await box.fill('balm');
-    await button(new RegExp(`^${say.add} `))
+    await button(new RegExp(`^${t.add} `))
       .first()
       .click();
   };
@@ -367,7 +367,7 @@ test('adding a product from the search is reported with the name of the page bel
   await expect.poll(reported).toEqual(['add_to_cart']);
 
   await sendLink(page, 'mirelZove://listing?id=1201');
-  await sandbox.shows('ProductListPage');
+  await sandbox.expectRoute('ProductListPage');
   await page.getByTestId('brsd_HeaderRight').filter({ visible: true }).click();
   await addFound();
   await expect

@@ -52,9 +52,9 @@ for (const [language, market] of [
     await open('button', category);
     await expect(heading(category)).toBeVisible();
     await open('button', nameOf('shop-skincare/cleanse/toners', language));
-    await sandbox.shows('ProductListPage');
+    await sandbox.expectRoute('ProductListPage');
     await products.first().click();
-    await sandbox.shows('ProductDetailsPage');
+    await sandbox.expectRoute('ProductDetailsPage');
 
     await back.click();
     await expect(products.first()).toBeVisible();
@@ -63,7 +63,7 @@ for (const [language, market] of [
     await page.goBack();
     await expect(heading(department)).toBeVisible();
     await page.goBack();
-    await sandbox.shows('Shop');
+    await sandbox.expectRoute('Shop');
   });
 
   test(`advice pages open from one another, and back returns through them: "${language}"`, async ({
@@ -94,7 +94,7 @@ for (const [language, market] of [
     await page.goBack();
     await expect(heading(first)).toBeVisible();
     await open('link', shopTheStory);
-    await sandbox.shows('ProductListPage');
+    await sandbox.expectRoute('ProductListPage');
   });
 
   test(`brands can be opened from the list and from the brand search: "${language}"`, async ({
@@ -106,7 +106,7 @@ for (const [language, market] of [
     await openShop();
     await open('link', language === 'en' ? 'Brands A to Z' : 'كل العلامات');
     await page.getByRole('link', { name: brands.find(({ name }) => /^\d/.test(name.en))!.name.en }).click();
-    await sandbox.shows('Brands');
+    await sandbox.expectRoute('Brands');
     await expect(products.first()).toBeVisible();
     await back.click();
 
@@ -117,7 +117,7 @@ for (const [language, market] of [
     await expect(page.getByRole('heading', { name: say.no_matching_items })).toBeVisible();
     await box.fill('MIREL');
     await page.getByRole('link', { name: 'Mirel', exact: true }).click();
-    await sandbox.shows('Inspiration');
+    await sandbox.expectRoute('Inspiration');
     await expect(page.getByRole('button', { name: nameOf('shop-makeup', language) })).toBeVisible();
   });
 }
@@ -155,7 +155,7 @@ test('departments that fail to load can be loaded again, and are shown before th
 
   await sandbox.overrideResponse({ path: 'url=shop-baby', status: 404 });
   await open('link', 'Mother & baby');
-  await sandbox.shows('ErrorPage');
+  await sandbox.expectRoute('ErrorPage');
 });
 
 test('the brand search can load the brands again, and a brand without products shows a message', async ({

@@ -157,7 +157,7 @@ test('the code in a link that resets a password is not sent to outside services'
   baseURL,
 }) => {
   await openApp(page, { link: `${baseURL}/en/user/reset/12/s3cr3t` });
-  await sandbox.shows('ResetPassword');
+  await sandbox.expectRoute('ResetPassword');
   const opened = async () => (await sandbox.events()).filter(({ name }) => name === 'appWillOpenUrl');
   await expect.poll(opened).toMatchObject([{ data: { url: baseURL } }]);
   expect(JSON.stringify(await sandbox.events())).not.toContain('s3cr3t');

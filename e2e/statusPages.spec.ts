@@ -1,7 +1,7 @@
 import { remoteConfig } from '../sandbox/remoteConfig';
 import { openApp, expect, sendLink, openRoute, test, texts, type Page } from './app';
 
-const isInShop = (page: Page) =>
+const expectHomeTab = (page: Page) =>
   expect(page.getByRole('tab').first()).toHaveAttribute('aria-selected', 'true');
 
 /** Moves the app to the background and back to the front. */
@@ -27,7 +27,7 @@ test('the maintenance page closes by itself once the shop responds again', async
   const notice = page.getByText('We will be back soon');
   await expect(notice).toBeVisible();
   await page.clock.fastForward(30_000);
-  await isInShop(page);
+  await expectHomeTab(page);
   await expect(notice).toBeHidden();
 });
 
@@ -69,7 +69,7 @@ for (const language of ['en', 'ar'] as const) {
 
     await sandbox.clearFaults();
     await leaveAndReturn(page);
-    await isInShop(page);
+    await expectHomeTab(page);
     await expect(notice).toBeHidden();
   });
 
@@ -92,11 +92,11 @@ for (const language of ['en', 'ar'] as const) {
     await configure('1.32.1340');
     await openApp(page, { language, phone: 'ios' });
     await later.click();
-    await isInShop(page);
+    await expectHomeTab(page);
     await openRoute(page, 'MaintenancePage');
     await page.getByText('We will be back soon').waitFor();
     await leaveAndReturn(page);
-    await isInShop(page);
+    await expectHomeTab(page);
     await expect(heading).toBeHidden();
 
     await sandbox.clearFaults();

@@ -10,7 +10,7 @@ const kuwait = { latitude: 29.3759, longitude: 47.9774 };
 test.use({ permissions: ['geolocation'], geolocation: dubai });
 
 /** Opens the checkout for a guest who wants to collect the order. */
-async function guest(
+async function openAsGuest(
   page: Page,
   sandbox: Sandbox,
   { language = 'en' as Language, market = 'are' as MarketCode } = {},
@@ -25,7 +25,7 @@ async function guest(
     field: (name: string) => page.getByRole('textbox', { name, exact: true }).filter(inFront),
     chosen: page.getByRole('radio', { checked: true }).filter(inFront),
     open: () => button(t.select_your_prefered).click(),
-    async lookAround(typed: string, place: string) {
+    async searchPlace(typed: string, place: string) {
       await page.getByRole('searchbox').fill(typed);
       await page.getByRole('link', { name: place }).click();
     },
@@ -66,13 +66,13 @@ for (const language of ['en', 'ar'] as const) {
     context,
   }) => {
     await context.setGeolocation(here);
-    const { t, button, stores, field, chosen, open, lookAround } = await guest(page, sandbox, {
+    const { t, button, stores, field, chosen, open, searchPlace } = await openAsGuest(page, sandbox, {
       language,
       market,
     });
     await open();
     await expect(stores.first()).toContainText(near);
-    await lookAround(typed, place);
+    await searchPlace(typed, place);
     await expect(stores.first()).toContainText(there);
 
     await page.getByRole('tab', { name: t.map_view }).click();
@@ -90,13 +90,13 @@ for (const language of ['en', 'ar'] as const) {
     await field(t.email_address).fill('noor@example.com');
     await field(t.entr_your_mobile_number).fill(mobile);
     await button(t.continue_button).click();
-    await sandbox.shows('SinglePageCheckout');
+    await sandbox.expectRoute('SinglePageCheckout');
 
     await test.step('The former store stays selected until the shopper chooses another', async () => {
       await button(t.change).first().click();
       await expect(chosen).toContainText(other);
       await stores.filter({ hasText: near }).click();
-      await lookAround(typed, place);
+      await searchPlace(typed, place);
       await expect(stores.first()).toContainText(there);
       await expect(chosen).toHaveCount(0);
       await stores.filter({ hasText: there }).click();
@@ -122,11 +122,11 @@ test('in Arabic the note about where the shop delivers appears only for a positi
   sandbox,
   context,
 }) => {
-  const { t, button, stores, open } = await guest(page, sandbox, { language: 'ar' });
+  const { t, button, stores, open } = await openAsGuest(page, sandbox, { language: 'ar' });
   const prompt = page.getByText(marketRecord('are', '').delivery_prompt!.ar);
-  const isFound = expect(page.getByRole('button', { name: t.select_my_location, pressed: true }));
+  const expectPosition = expect(page.getByRole('button', { name: t.select_my_location, pressed: true }));
   await open();
-  await isFound.toBeVisible();
+  await expectPosition.toBeVisible();
   await expect(prompt).toBeHidden();
   await context.setGeolocation(kuwait);
   await button(t.select_my_location).click();
@@ -146,7 +146,7 @@ test('stores that fail to load can be loaded again, and a message says if no sto
   page,
   sandbox,
 }) => {
-  const { t, button, stores, open } = await guest(page, sandbox);
+  const { t, button, stores, open } = await openAsGuest(page, sandbox);
   await sandbox.overrideResponse({ path: 'click-and-collect', status: 500 });
   await open();
   await expect(page.getByText(t.something_went_wrong)).toBeVisible();
@@ -170,7 +170,7 @@ test('for a shopper in another country, stores are requested for the market and 
   context,
 }) => {
   await context.setGeolocation(kuwait);
-  const { t, button, stores, field, chosen, open } = await guest(page, sandbox);
+  const { t, button, stores, field, chosen, open } = await openAsGuest(page, sandbox);
   await open();
   await expect(page.getByText(marketRecord('are', '').delivery_prompt!.en)).toBeVisible();
   await stores.first().click();

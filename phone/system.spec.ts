@@ -13,7 +13,7 @@ test('without Custom Tabs a page of the web shop opens in the browser, not in th
   await phone.see(t.join_now);
   phone.device.hasCustomTabs = false;
   const link = 'http://10.0.2.2:4000/en/wishlist/share?id=7';
-  phone.link(link);
+  phone.openLink(link);
   await expect.poll(() => phone.device.opened).toEqual([link]);
 });
 
@@ -50,8 +50,8 @@ test('a link opens its page after the shopper has left the app with the back but
   const link = `mirelZove://product?id=${plain.sku}`;
   const phone = await open('android', { stored: { language: 'en' }, link });
   await phone.see(t.add);
-  await expect.poll(() => phone.goBack() ?? phone.device.isLeft).toBe(true);
-  phone.link('mirelZove://cart');
+  await expect.poll(() => phone.goBack() ?? phone.device.hasLeftApp).toBe(true);
+  phone.openLink('mirelZove://cart');
   await phone.see(t.your_shopping_bag_is_empty);
 });
 
@@ -119,7 +119,7 @@ for (const platform of ['android', 'ios'] as const) {
     await phone.tap(t.continue_to_checkout);
     await phone.tap('brsd_payment_postpay');
     await phone.tap(t.complete_purchase);
-    await phone.webPage();
+    await phone.waitForWebPage();
     for (const link of ['file:///etc/hosts', 'mirelzove://cart', 'examplebank://pay?id=7'])
       await phone.followLink(link);
     await expect.poll(() => phone.device.opened).toEqual(['examplebank://pay?id=7']);

@@ -14,7 +14,7 @@ const { plain, limited, limitedShades, lastFew, soldOut, oneCity, withGift, pair
  * A line for each notice that a basket can show. Together with the free gift these are ten lines. Of some products the cart
  * has more than the shop has in stock, as if others had bought them meanwhile.
  */
-const everyNote: [product: Product, qty: number][] = [
+const linesForEveryNotice: [product: Product, qty: number][] = [
   [plain, 1],
   [pair, 1],
   [buyTwoGetOne, 3],
@@ -41,7 +41,7 @@ export const cartControls = new Hono<SandboxEnv>()
     const carts = cartsOf(c);
     const customer = email ? customerByEmail(c, email) : undefined;
     if (email && !customer) refuse(404, 'No such customer.', 'customer');
-    const held = lines ?? everyNote.map(([{ sku }, qty]) => ({ sku, qty }));
+    const held = lines ?? linesForEveryNotice.map(([{ sku }, qty]) => ({ sku, qty }));
     carts.open = carts.open.filter(
       (cart) => !customer || cart.customer !== customer.id || cart.market !== market,
     );

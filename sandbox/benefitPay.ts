@@ -16,7 +16,7 @@ export const benefitPayKeys = {
 const amountOf = ({ total, points }: Order) => (total - points.paid).toFixed(3);
 
 /** The order that a payment URL names. All parameters of the URL must be valid. */
-function orderMeant(c: RequestContext) {
+function orderOfUrl(c: RequestContext) {
   const { merchantId, appId, API_SECRET, referenceNumber, transactionAmount } = c.req.query();
   const { benefit_pay_merchant_id, benefit_pay_app_id, benefit_pay_secret_key } = benefitPayKeys;
   const isShop =
@@ -42,14 +42,14 @@ function answer(c: RequestContext, content: (say: (en: string, ar: string) => st
 /** The payment page of an order that has been placed. */
 export const benefitPay = new Hono<SandboxEnv>()
   .get('/assets/BenefitPay/index.html', (c) => {
-    const amount = amountOf(orderMeant(c));
+    const amount = amountOf(orderOfUrl(c));
     return answer(
       c,
       (say) => `<b>BHD ${amount}</b><form method="post"><button>${say('Pay', 'ادفع')}</button></form>`,
     );
   })
   .post('/assets/BenefitPay/index.html', (c) => {
-    const order = orderMeant(c);
+    const order = orderOfUrl(c);
     Object.assign(order, { state: 'processing', status: 'received_in_oms', changedAt: new Date() });
     return answer(c, (say) => `<b>${say('Paid. Thank you.', 'تم الدفع. شكراً لك.')}</b>`);
   });

@@ -8,7 +8,7 @@ import { page } from './webPages';
 import type { SandboxEnv, RequestContext } from './world';
 
 /** The market with this currency, in either language. */
-const marketPaying = (currency = '') =>
+const marketWithCurrency = (currency = '') =>
   MARKET_CODES.find((market) =>
     [MARKET_CONFIG[market].currency, currencyOf(market)].some(
       ({ en, ar }) => en === currency || ar === currency,
@@ -16,9 +16,9 @@ const marketPaying = (currency = '') =>
   ) ?? refuse(400, 'This currency is not supported.', 'currency');
 
 /** A provider's page that explains how the amount is paid in instalments. */
-function instalments(c: RequestContext, name: string, amount: number, parts: number, colour: string) {
+function instalmentsPage(c: RequestContext, name: string, amount: number, parts: number, colour: string) {
   const { language } = shopfrontOf(c);
-  const market = marketPaying(c.req.query('currency'));
+  const market = marketWithCurrency(c.req.query('currency'));
   const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
   const part = (amount / parts).toFixed(MARKET_CONFIG[market].currencyDecimal);
   const money = say(`${currencyOf(market).en} ${part}`, `${part} ${currencyOf(market).ar}`);
@@ -56,7 +56,7 @@ export const payLater = new Hono<SandboxEnv>()
   // Amounts are in the currency's smallest unit: 12345 is 123.45 dirhams.
   .get('/postpay/v1/settings', (c) => {
     if (c.req.query('merchant_id') !== POSTPAY_MERCHANT) refuse(404, 'Unknown merchant.', 'merchant_id');
-    const market = marketPaying(c.req.query('currency'));
+    const market = marketWithCurrency(c.req.query('currency'));
     const smallest = (dirhams: number) =>
       Math.round(convertDirhams(dirhams, market) * 10 ** MARKET_CONFIG[market].currencyDecimal);
     return c.json({
@@ -69,9 +69,9 @@ export const payLater = new Hono<SandboxEnv>()
     c.html(page('postpay', 'ltr', 'h1 { padding: 24px 20px; }', '<h1>Buy now, pay later. No interest.</h1>')),
   )
   .get('/postpay/widget/:language/', (c) => {
-    const { currencyDecimal } = MARKET_CONFIG[marketPaying(c.req.query('currency'))];
-    return instalments(c, 'postpay', Number(c.req.query('amount')) / 10 ** currencyDecimal, 3, '#c7d9ff');
+    const { currencyDecimal } = MARKET_CONFIG[marketWithCurrency(c.req.query('currency'))];
+    return instalmentsPage(c, 'postpay', Number(c.req.query('amount')) / 10 ** currencyDecimal, 3, '#c7d9ff');
   })
   .get('/tabby/promos/:shop/product-page/installments/:language/', (c) =>
-    instalments(c, 'tabby', Number(c.req.query('price')), 4, '#3bffc1'),
+    instalmentsPage(c, 'tabby', Number(c.req.query('price')), 4, '#3bffc1'),
   );

@@ -6,14 +6,14 @@ import { page } from './webPages';
 import { remember, type SandboxEnv, type RequestContext } from './world';
 
 /** The colour of each provider's page. */
-const looks = {
+const colours = {
   KNET: '#0a4d8c',
   'Q-PAY': '#8a1538',
   tabby: '#12b886',
   postpay: '#3257a8',
   'Your bank': '#27292d',
 };
-export type Provider = keyof typeof looks;
+export type Provider = keyof typeof colours;
 
 /**
  * The page to which KNET leads after a refusal. The app leaves it open, so that the shopper can read it and try again
@@ -88,9 +88,9 @@ export const paymentPages = new Hono<SandboxEnv>()
     const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
     const { provider, market, amount, result } = charge;
     if (result !== undefined && result !== OPEN_REFUSAL) return c.redirect(`/pay/back/${result}`, 303);
-    const choice = `<form method="post"><button name="is" value="paid" style="background:${looks[provider]};color:#fff">${say('Pay', 'ادفع')}</button><button name="is" value="declined">${say('Decline', 'ارفض')}</button></form>`;
+    const choice = `<form method="post"><button name="is" value="paid" style="background:${colours[provider]};color:#fff">${say('Pay', 'ادفع')}</button><button name="is" value="declined">${say('Decline', 'ارفض')}</button></form>`;
     const name = provider === 'Your bank' ? say(provider, 'مصرفك') : provider;
-    const content = `<main><h1 style="background:${looks[provider]}">${name}</h1>${say('To be paid', 'المبلغ المستحق')}<output>${formatMoney(amount, market, language)}</output>${choice}</main>`;
+    const content = `<main><h1 style="background:${colours[provider]}">${name}</h1>${say('To be paid', 'المبلغ المستحق')}<output>${formatMoney(amount, market, language)}</output>${choice}</main>`;
     return c.html(page(name, say('ltr', 'rtl'), STYLE, content));
   })
   .post('/pay/:charge/:language/', async (c) => {

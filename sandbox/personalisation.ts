@@ -58,7 +58,7 @@ function itemOf(product: Product, { market, language, origin }: Shopfront) {
 const variable = (name: string) =>
   evaluatorIds[name] ?? strategies.find(([word]) => name.toUpperCase().includes(word))?.[1];
 
-interface Question {
+interface ServiceRequest {
   key?: string;
   names?: string[];
   selector?: string;
@@ -66,7 +66,7 @@ interface Question {
   context?: { lng?: string; data?: string[] };
 }
 
-type Answer = (c: RequestContext, question: Question) => unknown;
+type Answer = (c: RequestContext, question: ServiceRequest) => unknown;
 
 const forTheApp =
   (answer: Answer): Answer =>

@@ -2,7 +2,7 @@ import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { optionOf, productBySku, type Product, type Text, type Variant } from './catalogue';
 import { isDiscontinued, isFinalSale, isFlammable, isSupplement, staysInCity } from './catalogue/saleRules';
 import { firstCity } from './delivery/areas';
-import { canGo, methods } from './delivery/methods';
+import { canDeliver, methods } from './delivery/methods';
 import { productCard, tagsOf } from './records';
 import type { Shopfront } from './visit';
 
@@ -61,7 +61,7 @@ function flagsOf(product: Product, { market, language }: Shopfront) {
   const notices = isSupplement(product) ? supplement : isFlammable(product) ? flammable : undefined;
   return {
     same_day_delivery: {
-      status: canGo(product, market, sameDay) ? 1 : 0,
+      status: canDeliver(product, market, sameDay) ? 1 : 0,
       text: sameDay.title[language],
       sub_text: sameDay.time[language],
     },
@@ -104,8 +104,8 @@ function attributesOf(product: Product, front: Shopfront) {
     { key: 'size', value: product.size[language] },
     ...(variant?.attribute === 'color' ? [colourOf(variant, product, front)] : []),
     { key: 'is_buyable', value: isDiscontinued(product) ? '0' : '1' },
-    { key: 'same_day_delivery', value: canGo(product, market, sameDay) ? '1' : '0' },
-    { key: 'express_delivery', value: canGo(product, market, express) ? '1' : '0' },
+    { key: 'same_day_delivery', value: canDeliver(product, market, sameDay) ? '1' : '0' },
+    { key: 'express_delivery', value: canDeliver(product, market, express) ? '1' : '0' },
   ];
 }
 

@@ -8,15 +8,15 @@ export function* malformedCopiesOf(
 ): Generator<[place: string, answer: unknown, kind?: 'missing' | 'empty']> {
   if (typeof answer !== 'object' || !answer) return;
   for (const [key, value] of Object.entries(answer)) {
-    const having = (other: unknown) =>
+    const withValue = (other: unknown) =>
       Array.isArray(answer) ? answer.with(Number(key), other) : { ...answer, [key]: other };
-    yield [`${key} away`, having(undefined), 'missing'];
-    yield [`${key} empty`, having(''), 'empty'];
-    yield [`${key} blank`, having(' '), 'empty'];
-    yield [`${key} an empty list`, having([])];
-    yield [`${key} null`, having(null)];
-    yield [`${key} of another kind`, having(typeof value === 'object' ? '<html>' : [{}])];
+    yield [`${key} away`, withValue(undefined), 'missing'];
+    yield [`${key} empty`, withValue(''), 'empty'];
+    yield [`${key} blank`, withValue(' '), 'empty'];
+    yield [`${key} an empty list`, withValue([])];
+    yield [`${key} null`, withValue(null)];
+    yield [`${key} of another kind`, withValue(typeof value === 'object' ? '<html>' : [{}])];
     for (const [place, inner, kind] of malformedCopiesOf(value))
-      yield [`${key}.${place}`, having(inner), kind];
+      yield [`${key}.${place}`, withValue(inner), kind];
   }
 }

@@ -9,7 +9,7 @@ export interface AppEvents {
    * Emitted before a sign-out or a change of the market. Removals that could still be undone are sent now, and the points on
    * the cart are released.
    */
-  basketIsLeft: Record<string, never>;
+  sessionEnding: Record<string, never>;
   /** A payment has ended on a page that the shopper had left. */
   paymentEnded: Record<string, never>;
   PagenotFound: { statusCode: number; requestUrl?: string };

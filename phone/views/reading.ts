@@ -14,13 +14,13 @@ const MARKS = /[\u200e\u200f\u2066-\u2069]/g;
 const NUMBER = /\+\d+(?: [\d*]+)*|[\d*]+(?: [\d*]+)+/g;
 
 /** The content of a text or a field. */
-export const written = (view: View) =>
+export const writtenText = (view: View) =>
   isField(view) ? `${(view.props.text || view.props.placeholder || '') as string}` : textOf(view);
 
 /** Whether the phone writes a text or the content of a field from right to left. */
 export function startsAtRight(view: View, { platform, isRightToLeft }: Device) {
   const { writingDirection = 'auto', keyboardType, secureTextEntry } = view.props;
-  const [first] = written(view).replace(ISOLATED, '').match(LETTERS) ?? [];
+  const [first] = writtenText(view).replace(ISOLATED, '').match(LETTERS) ?? [];
   if (platform === 'ios')
     return writingDirection === 'auto' ? !!first && !FROM_LEFT.test(first) : writingDirection === 'rtl';
   // Android ignores `writingDirection`. In fields it keeps the order of telephone numbers and passwords.
@@ -30,7 +30,7 @@ export function startsAtRight(view: View, { platform, isRightToLeft }: Device) {
 
 /** What is written in a text or a field, with the groups of each number in the order in which the phone shows them. */
 export function asShown(view: View, device: Device) {
-  const text = written(view);
+  const text = writtenText(view);
   const isTurned = startsAtRight(view, device);
   const inOrder = text.replace(NUMBER, (number, at: number) => {
     const before = text.slice(0, at).match(LETTERS)?.at(-1);

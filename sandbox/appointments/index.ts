@@ -21,12 +21,12 @@ import { activityIn, programmes } from './programmes';
 const languageOf = (c: RequestContext) => (c.req.query('langcode') === 'ar' ? 'ar' : 'en');
 
 /** The id of the signed-in customer. Requests for another customer's records are refused. */
-function customerMeant(c: RequestContext, id: unknown) {
+function ownCustomerId(c: RequestContext, id: unknown) {
   const customer = customerByToken(c, c.req.header('ba-authorization'));
   return customer && `${customer.id}` === id ? customer.id : refuseStranger();
 }
 
-const KILOMETRES = 1.609344;
+const KILOMETRES_PER_MILE = 1.609344;
 
 function addressOf(c: RequestContext, store: Store) {
   const { address } = storeRecord(store, { market: store.market, language: languageOf(c), origin: '' });
@@ -90,7 +90,11 @@ function companionsIn(sent: Record<string, unknown>) {
 }
 
 /** The appointment that a booking replaces; undefined if it replaces none. */
-function replacedBy(c: RequestContext, user: number, { appointment, originaltime }: Record<string, unknown>) {
+function replacedAppointment(
+  c: RequestContext,
+  user: number,
+  { appointment, originaltime }: Record<string, unknown>,
+) {
   if (appointment === undefined) return undefined;
   const found = appointmentStateOf(c).booked.find(
     (each) => each.confirmationNumber === appointment && each.user === user,
@@ -117,7 +121,7 @@ export const appointments = new Hono<SandboxEnv>()
   .get('/get/stores', (c) => {
     const { latitude, longitude, radius, unit } = c.req.query();
     const from = { latitude: Number(latitude), longitude: Number(longitude) };
-    const reach = Number(radius) * (unit === 'miles' ? KILOMETRES : 1);
+    const reach = Number(radius) * (unit === 'miles' ? KILOMETRES_PER_MILE : 1);
     const near = bookableStores.filter(
       ({ point }) => Number(distanceCalculator(from, { latitude: point![0], longitude: point![1] })) <= reach,
     );
@@ -144,7 +148,7 @@ export const appointments = new Hono<SandboxEnv>()
   })
   .post('/book-appointment', async (c) => {
     const sent = await bodyOf(c, 'location', 'program', 'activity', 'start_date_time', 'user', 'clientData');
-    const user = sent.user === 0 ? 0 : customerMeant(c, sent.user);
+    const user = sent.user === 0 ? 0 : ownCustomerId(c, sent.user);
     const store = bookableStoreWith(sent.location);
     const activity = activityIn(sent.program, sent.activity);
     const start = `${sent.start_date_time}`;
@@ -153,7 +157,7 @@ export const appointments = new Hono<SandboxEnv>()
     if (!email || !/^\d+$/.test(mobile)) refuse(400, 'E-mail address and mobile number are required.');
     const client = { ...person(firstName, lastName, dob), email, mobile };
     const companions = companionsIn((sent as Record<string, object>).companionData as Record<string, string>);
-    const replaced = replacedBy(c, user, sent);
+    const replaced = replacedAppointment(c, user, sent);
     const isOffered = slotsOf(store, dayAndTimeOf(start)?.day ?? '').includes(start);
     if (!isOffered || isTaken(c, store.code, start, replaced))
       refuse(400, 'This time is no longer free. Please choose another.', 'start_date_time');
@@ -176,9 +180,9 @@ export const appointments = new Hono<SandboxEnv>()
     if (user) diary.clients[user] = client;
     return c.json({ status: 'success' });
   })
-  .get('/get/client', (c) => c.json(clientOf(c, customerMeant(c, c.req.query('id')))))
+  .get('/get/client', (c) => c.json(clientOf(c, ownCustomerId(c, c.req.query('id')))))
   .get('/get/appointments', (c) => {
-    const user = customerMeant(c, c.req.query('id'));
+    const user = ownCustomerId(c, c.req.query('id'));
     const client = clientOf(c, user);
     if (!('clientExternalId' in client) || client.clientExternalId !== c.req.query('client'))
       refuseStranger();
@@ -186,7 +190,7 @@ export const appointments = new Hono<SandboxEnv>()
     return c.json({ return: { appointments: theirs.map((booked) => appointmentRecord(c, booked)) } });
   })
   .get('/get/companions', (c) => {
-    const user = customerMeant(c, c.req.query('id'));
+    const user = ownCustomerId(c, c.req.query('id'));
     const booked = appointmentStateOf(c).booked.find(
       (each) => each.user === user && each.confirmationNumber === c.req.query('appointment'),
     );
@@ -210,7 +214,7 @@ export const appointments = new Hono<SandboxEnv>()
   })
   .post('/cancel/appointment', async (c) => {
     const sent = await bodyOf(c, 'appointment', 'id');
-    const user = customerMeant(c, sent.id);
+    const user = ownCustomerId(c, sent.id);
     const diary = appointmentStateOf(c);
     const left = diary.booked.filter(
       (each) => each.user !== user || each.confirmationNumber !== sent.appointment,

@@ -16,7 +16,7 @@ import {
   tile,
   youtube,
   type Block,
-  type Words,
+  type PictureWithTexts,
 } from './blocks';
 import type { PageTools } from './desk';
 import { shelf } from './shelves';
@@ -31,7 +31,7 @@ export function allBlocks({ say, picture, front, linkTo }: PageTools): Block[] {
     deeplink: linkTo('shop-skincare/face'),
   };
   const [sku] = productsOf('shop-makeup/eyes').map((product) => product.sku);
-  const slide = (advertised: string, deeplink: string, ...words: [string, string]): Words => ({
+  const slide = (advertised: string, deeplink: string, ...words: [string, string]): PictureWithTexts => ({
     picture: picture(advertised, 'wide'),
     words: [say(...words), say('2 lines of text', 'سطران من النص'), say('Open', 'افتح')],
     deeplink,

@@ -30,21 +30,21 @@ export const divider = (text: string): Block => ({
 });
 
 /** A picture with texts below it. */
-export interface Words {
+export interface PictureWithTexts {
   picture: Picture;
   /** Two lines and the text of the link. */
   words: [string, string, string];
   deeplink: string;
 }
 
-const worded = ({ picture, words: [text_1, text_2, title], deeplink }: Words) => ({
+const worded = ({ picture, words: [text_1, text_2, title], deeplink }: PictureWithTexts) => ({
   image: picture,
   buttons: { text_1, text_2, title, deeplink },
   deeplink,
 });
 
 /** A carousel of short messages, and the hero banners. */
-export const slider = (messages: string[], slides: Words[]): Block => ({
+export const slider = (messages: string[], slides: PictureWithTexts[]): Block => ({
   type: 'slider',
   ...whole,
   items: [
@@ -53,7 +53,11 @@ export const slider = (messages: string[], slides: Words[]): Block => ({
   ],
 });
 
-export const promo = (content: Words): Block => ({ type: 'promo_block', ...whole, ...worded(content) });
+export const promo = (content: PictureWithTexts): Block => ({
+  type: 'promo_block',
+  ...whole,
+  ...worded(content),
+});
 
 /** A placeholder for the content that the personalisation service returns for this campaign. */
 export const campaign = (name: string, title = ''): Block => ({

@@ -2,7 +2,7 @@ import { bannerPath, brands, campaigns, categories, storyPath, type Story } from
 import { formatMoney, terms } from '../markets';
 import { categoryLink } from '../records';
 import type { Shopfront } from '../visit';
-import { magazine, tile, type Picture, type Words } from './blocks';
+import { magazine, tile, type Picture, type PictureWithTexts } from './blocks';
 import { linkInApp } from './links';
 
 const sizes = { hero: [1080, 980], wide: [1080, 620], square: [640, 640] };
@@ -37,7 +37,7 @@ export function pageToolsOf(front: Shopfront) {
     picture,
     storyPicture,
     /** A campaign with its own texts and link. */
-    advert: (slug: string, size: Size): Words => {
+    advert: (slug: string, size: Size): PictureWithTexts => {
       const { title, line, action, category, leadsTo = category } = campaign(slug);
       return {
         picture: picture(slug, size),

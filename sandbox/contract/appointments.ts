@@ -1,5 +1,5 @@
 import { request, type Requests } from './requests';
-import { either, having, matching, number, text } from './shapes';
+import { either, recordWith, matching, number, text } from './shapes';
 
 const customerId = matching(/^\d+$/, 'the id of a customer as a text');
 const user = either(customerId, 0);
@@ -13,7 +13,7 @@ const booking = {
   start_date_time: text,
   channel: 'mapp',
   user,
-  companionData: having({}),
+  companionData: recordWith({}),
   clientData: client,
 } as const;
 

@@ -1,5 +1,5 @@
 import { byCustomer, byGuest, type Requests } from './requests';
-import { either, flag, having, number, optional, text } from './shapes';
+import { either, flag, recordWith, number, optional, text } from './shapes';
 
 const channel = { attribute_code: 'channel', value: 'mapp' };
 
@@ -29,7 +29,7 @@ const address = either(
     postcode: optional(text),
     custom_attributes: [{ attribute_code: text, value: either(text, null), name: text }],
   },
-  having({ ...marks, id: number }),
+  recordWith({ ...marks, id: number }),
 );
 /** Registration, sign-in, passwords, and the customer's details and addresses. */
 export const customers: Requests = {
@@ -70,13 +70,13 @@ export const customers: Requests = {
   'PUT rest/V1/customers/me/password/{number}': byCustomer({ currentPassword: text, newPassword: text }),
   // To change addresses, the app sends the whole record back.
   'PUT rest/V1/customers/me': byCustomer({
-    customer: having({
+    customer: recordWith({
       id: number,
       email: text,
       firstname: text,
       lastname: text,
       addresses: [address],
-      custom_attributes: [having({ attribute_code: text })],
+      custom_attributes: [recordWith({ attribute_code: text })],
     }),
   }),
   'DELETE rest/V1/addresses/{number}': byCustomer(),

@@ -1,5 +1,5 @@
 import { byCustomer, type Requests } from './requests';
-import { having, number, text } from './shapes';
+import { recordWith, number, text } from './shapes';
 
 export const favourites: Requests = {
   'POST mirel/{store}/rest/v3/wishlist/me/create': byCustomer({ name: 'MyFavorites', visibility: true }),
@@ -8,6 +8,6 @@ export const favourites: Requests = {
   // The older service for favourites
   'POST DeleteFavorite': byCustomer({
     userId: text,
-    products: [{ sku: text, date: number, size: having({}) }],
+    products: [{ sku: text, date: number, size: recordWith({}) }],
   }),
 };

@@ -1,5 +1,5 @@
 import { byCustomer, byGuest, maskedId, request, type Requests } from './requests';
-import { either, flag, having, matching, missing, number, optional, text, type Shape } from './shapes';
+import { either, flag, recordWith, matching, missing, number, optional, text, type Shape } from './shapes';
 
 // Carts, the checkout, cards and orders
 
@@ -33,7 +33,7 @@ const written = {
   email: text,
   custom_attributes: [{ attribute_code: text, value: either(text, null), name: text }],
 } as const;
-const savedAttributes = optional([having({ attribute_code: text })]);
+const savedAttributes = optional([recordWith({ attribute_code: text })]);
 /**
  * An address from the customer's address book. It is sent as it was saved, without the fields that only the address book
  * needs.
@@ -62,7 +62,7 @@ const delivery = (own: (marks: object) => Shape) =>
         billing_address: either(own({ same_as_billing: 1 }), null),
         shipping_carrier_code: 'korvanedelivery',
         shipping_method_code: text,
-        extension_attributes: optional(having({})),
+        extension_attributes: optional(recordWith({})),
       },
     },
     {
@@ -79,7 +79,7 @@ const delivery = (own: (marks: object) => Shape) =>
     },
   );
 const deliveryOfGuest = delivery((marks) => ({ ...written, postcode: optional(text), ...marks }));
-const deliveryOfCustomer = delivery((marks) => having({ ...saved, ...marks }));
+const deliveryOfCustomer = delivery((marks) => recordWith({ ...saved, ...marks }));
 
 const payment = (method: Shape, additional_data: Shape) => ({
   method: { method, additional_data, extension_attributes: { channel: 'mapp' } },
@@ -148,7 +148,7 @@ export const purchases: Requests = {
   ),
   'POST rest/V1/cart/sync/Agrregator': byCustomer({ cart_id: number }),
   'POST rest/V1/cart/secheckout/Agrregator': byCustomer({ cart_id: number }),
-  'POST rest/V1/smart-agent': byAnyone(having({})),
+  'POST rest/V1/smart-agent': byAnyone(recordWith({})),
   'PUT rest/V1/cart-merge/customer-id/{number}/active-quote/{number}/store-id/{number}': byCustomer(),
 
   'POST rest/V1/guest-carts/{maskedId}/estimate-shipping-methods': byGuest(estimate(written)),

@@ -8,7 +8,7 @@ import { either, matching, missing, type Shape } from './shapes';
  *
  * Paths of the gateway are written without the gateway's address, paths of other services in full, with the first "/".
  * `PARTS` below explains the `{parts}`. If several rows match a path, the first counts. A record must have exactly the
- * fields that the row names. `having` also allows others, for records that are not fully known. Where the app sends
+ * fields that the row names. `recordWith` also allows others, for records that are not fully known. Where the app sends
  * something else on purpose, a comment on the row says why.
  */
 export type Requests = Record<`${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`, Shape>;

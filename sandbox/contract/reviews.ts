@@ -1,5 +1,5 @@
 import { request, type Requests } from './requests';
-import { either, having, matching, missing, number, optional, text, type Shape } from './shapes';
+import { either, recordWith, matching, missing, number, optional, text, type Shape } from './shapes';
 
 /** The service identifies shoppers only by this text, never by the token of their session. */
 const signed = matching(/^[\da-f]{64,}$/, 'a signed user');
@@ -29,7 +29,7 @@ export const reviews: Requests = {
   'POST /reviews/data/submitreview.json': request(
     missing,
     field('reviewtext'),
-    having({
+    recordWith({
       Action: 'Submit',
       ApiVersion: text,
       PassKey: text,

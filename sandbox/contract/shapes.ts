@@ -48,7 +48,7 @@ export const matching = (pattern: RegExp, kind: string) =>
   is(kind, (value) => typeof value === 'string' && pattern.test(value));
 
 /** A record with these fields, which may also have others. */
-export const having =
+export const recordWith =
   (fields: Fields): Test =>
   (value, place) =>
     fieldsOf(value, fields, place, false);

@@ -34,7 +34,7 @@ export const methods: Method[] = [
 ];
 
 /** Whether a product can be delivered with this method: to `place` or, without it, to any area. */
-export function canGo(product: Product, market: MarketCode, { code }: Method, place?: Location) {
+export function canDeliver(product: Product, market: MarketCode, { code }: Method, place?: Location) {
   if (!product.stock) return false;
   if (place && staysInCity(product) && place.parent !== firstCity(market).id) return false;
   const { sdd, ed } = terms[market].features;

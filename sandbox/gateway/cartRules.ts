@@ -2,8 +2,8 @@ import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import { productBySku, promotions, type Product, type Promotion, type Text } from '../catalogue';
 import { isDiscontinued } from '../catalogue/saleRules';
 import { terms } from '../markets';
-import { couponFor, refusedCoupon } from './coupons';
-import { feesOf, type Manner } from './fees';
+import { couponFor, couponRefusal } from './coupons';
+import { feesOf, type DeliveryAndPayment } from './fees';
 import { payWithPoints } from './loyaltyRules';
 
 interface CartLine {
@@ -21,7 +21,7 @@ export interface Cart {
   lines: CartLine[];
   coupon?: string;
   /** Set by the checkout. When the delivery changes, the payment method has to be chosen again. */
-  delivery?: Omit<Manner, 'payment'> & { address: CartAddress; billing: CartAddress };
+  delivery?: Omit<DeliveryAndPayment, 'payment'> & { address: CartAddress; billing: CartAddress };
   payment?: string;
   /** Identifies the card or the payment. */
   proof?: string;
@@ -47,7 +47,7 @@ export interface PricedLine extends CartLine {
 }
 
 /** Why this quantity can't be added to the other lines; undefined when it can. */
-export function refusedQuantity(product: Product, quantity: number, others: CartLine[]) {
+export function quantityRefusal(product: Product, quantity: number, others: CartLine[]) {
   if (isDiscontinued(product)) return 'discontinued';
   if (quantity > product.stock) return 'stock';
   // The limit applies to all colours and sizes together.
@@ -125,7 +125,7 @@ export function priceCart({
 
   const known = couponFor(code);
   // Lines that qualified for the discount may have been removed since.
-  const coupon = refusedCoupon(known, market, lines, true) ? undefined : known;
+  const coupon = couponRefusal(known, market, lines, true) ? undefined : known;
   if (coupon?.percent) {
     rules.push(coupon);
     for (const line of lines) {

@@ -8,8 +8,8 @@ import { keepSecret } from '../secrets';
 import { bodyOf, secretId, refuse, shopfrontOf } from '../visit';
 import { remember, type SandboxEnv, type RequestContext } from '../world';
 import { cartRecord, quoteId, totalsOf, wholeCart } from './cartRecords';
-import { priceCart, refusedQuantity, type Cart } from './cartRules';
-import { couponFor, refusedCoupon } from './coupons';
+import { priceCart, quantityRefusal, type Cart } from './cartRules';
+import { couponFor, couponRefusal } from './coupons';
 import { bearerOf, customerByToken, refuseStranger, signedInCustomer, type Customer } from './customers';
 
 const texts = {
@@ -18,7 +18,7 @@ const texts = {
   noProduct: "The product that was requested doesn't exist. Verify the product and try again.",
 };
 
-const refusals: Record<NonNullable<ReturnType<typeof refusedQuantity>>, (product: Product) => Text> = {
+const refusals: Record<NonNullable<ReturnType<typeof quantityRefusal>>, (product: Product) => Text> = {
   discontinued: () => ({ en: 'This product is no longer sold.', ar: 'لم يعد هذا المنتج متوفراً للبيع.' }),
   stock: ({ stock }) =>
     stock
@@ -72,11 +72,11 @@ export const guestCart = (c: RequestContext, maskedId = c.req.param('cart')) =>
   cartsOf(c).open.find((cart) => cart.maskedId === maskedId && !cart.customer) ??
   refuse(404, texts.gone, 'cartId');
 
-const lineNamed = ({ lines }: Cart, name: unknown) =>
+const lineById = ({ lines }: Cart, name: unknown) =>
   lines.find(({ id }) => id === Number(name)) ?? refuse(404, texts.gone, 'itemId');
 
 /** The cart with this number, for requests that the shop accepts without checking whose cart it is. */
-export const cartNumbered = (c: RequestContext, number: unknown) =>
+export const cartByNumber = (c: RequestContext, number: unknown) =>
   cartsOf(c).open.find(({ id }) => `${id}` === `${number}`) ?? refuse(404, texts.gone, 'cartId');
 
 const cartOfCustomer = (c: RequestContext, customer: Customer) => {
@@ -98,7 +98,7 @@ interface CartItem {
 }
 
 /** The added product: the SKU itself, or the variant that the options name. */
-function productMeant({ sku, product_option: option }: CartItem) {
+function productToAdd({ sku, product_option: option }: CartItem) {
   const product = productBySku(`${sku}`);
   const options = option?.extension_attributes?.configurable_item_options ?? [];
   if (!options.length) return product;
@@ -110,15 +110,15 @@ function productMeant({ sku, product_option: option }: CartItem) {
 async function putItem(c: RequestContext, cart: Cart) {
   const item = (await bodyOf(c, 'cart_item')).cart_item as CartItem;
   if (item.quote_id !== quoteId(cart)) refuse(404, texts.gone, 'cartId');
-  const named = item.item_id ? lineNamed(cart, item.item_id) : undefined;
-  const product = productMeant(named ?? item) ?? refuse(404, texts.noProduct, 'sku');
+  const named = item.item_id ? lineById(cart, item.item_id) : undefined;
+  const product = productToAdd(named ?? item) ?? refuse(404, texts.noProduct, 'sku');
   const held = named ?? cart.lines.find(({ sku }) => sku === product.sku);
   const asked = Number(item.qty);
   if (!Number.isInteger(asked) || asked < 1) refuse(400, 'The quantity must be a whole number.', 'qty');
 
   const qty = named ? asked : asked + (held?.qty ?? 0);
   const others = cart.lines.filter((line) => line !== held);
-  const refused = refusedQuantity(product, qty, others);
+  const refused = quantityRefusal(product, qty, others);
   if (refused) {
     const message = refusals[refused](product)[shopfrontOf(c).language];
     // Unlike the other refusals, this one has the status of a success. The response has a message instead of the line.
@@ -148,14 +148,14 @@ const cartRoutes = (cartOf: (c: RequestContext) => Cart) =>
     .post('/items', (c) => putItem(c, cartOf(c)))
     .delete('/items/:item', (c) => {
       const cart = cartOf(c);
-      const removed = lineNamed(cart, c.req.param('item'));
+      const removed = lineById(cart, c.req.param('item'));
       cart.lines = cart.lines.filter((line) => line !== removed);
       return c.json(true);
     })
     .put('/coupons/:code', (c) => {
       const cart = cartOf(c);
       const coupon = couponFor(c.req.param('code'));
-      const refused = refusedCoupon(coupon, cart.market, priceCart(cart).lines, !!cart.customer);
+      const refused = couponRefusal(coupon, cart.market, priceCart(cart).lines, !!cart.customer);
       if (!coupon || refused) refuse(404, refused?.[shopfrontOf(c).language] ?? texts.gone);
       cart.coupon = coupon.code;
       return c.json(true);
@@ -177,7 +177,7 @@ const cartRoutes = (cartOf: (c: RequestContext) => Cart) =>
  * the same cart run at the same time, both add the lines.
  */
 async function mergeCarts(c: RequestContext, number: unknown, to: Cart) {
-  const from = cartNumbered(c, number);
+  const from = cartByNumber(c, number);
   if (from.customer) refuse(404, texts.gone, 'cartId');
   const { mergeTime } = cartsOf(c);
   if (mergeTime) await pause(mergeTime);
@@ -186,7 +186,7 @@ async function mergeCarts(c: RequestContext, number: unknown, to: Cart) {
     const held = to.lines.find(({ sku }) => sku === line.sku);
     const others = to.lines.filter((one) => one !== held);
     let qty = line.qty + (held?.qty ?? 0);
-    while (product && qty && refusedQuantity(product, qty, others)) qty -= 1;
+    while (product && qty && quantityRefusal(product, qty, others)) qty -= 1;
     if (held) held.qty = Math.max(held.qty, qty);
     else if (qty) to.lines.push({ ...line, qty });
   }
@@ -229,7 +229,7 @@ export const carts = new Hono<SandboxEnv>()
   })
   .get('/carts/:cart/carousel', (c) => {
     const front = shopfrontOf(c);
-    const held = cartNumbered(c, c.req.param('cart')).lines.map(({ sku }) => productBySku(sku));
+    const held = cartByNumber(c, c.req.param('cart')).lines.map(({ sku }) => productBySku(sku));
     const shelves = held.flatMap((product) => product?.categories.slice(0, 2).pop() ?? []);
     const others = productsOf(shelves[0]?.path ?? 'shop-skincare').filter(
       (product) => product.stock && !held.includes(product),

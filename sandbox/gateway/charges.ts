@@ -5,13 +5,13 @@ import { productBySku } from '../catalogue';
 import { OPEN_REFUSAL, openProviderPage, paymentStateOf, type Provider } from '../paymentPages';
 import { bodyOf, secretId, refuse } from '../visit';
 import type { SandboxEnv, RequestContext } from '../world';
-import { priceCart, refusedQuantity, type Cart } from './cartRules';
-import { cartNumbered, cartsOf, closeCart, customerCart, guestCart } from './carts';
+import { priceCart, quantityRefusal, type Cart } from './cartRules';
+import { cartByNumber, cartsOf, closeCart, customerCart, guestCart } from './carts';
 import { signedInCustomer } from './customers';
 import { bookPoints, memberOfCart } from './loyaltyMembers';
 import { ordersOf } from './orderHistory';
 import { placeOrder } from './orderRules';
-import { keepCard, savedCardNamed } from './payments';
+import { keepCard, savedCardWith } from './payments';
 
 /** Checks that the cart can be ordered. Returns the function that places the order and closes the cart. */
 function prepareOrder(c: RequestContext, cart: Cart) {
@@ -21,7 +21,7 @@ function prepareOrder(c: RequestContext, cart: Cart) {
   const isShort = cart.lines.some((line) => {
     const product = productBySku(line.sku);
     const others = cart.lines.filter((other) => other !== line);
-    return !product || refusedQuantity(product, line.qty, others);
+    return !product || quantityRefusal(product, line.qty, others);
   });
   if (isShort || !cart.lines.length) refuse(400, 'Some of the products are out of stock.');
   const { spent, balance } = priceCart(cart);
@@ -142,7 +142,7 @@ export function placeOrPay(c: RequestContext, cart: Cart) {
   if (proof && proofFor(c, cart, proof)) return spend(c, proof, order());
   const card =
     payment === 'checkout_com_cc_vault'
-      ? numberOf(savedCardNamed(c, 'public_hash', proof))
+      ? numberOf(savedCardWith(c, 'public_hash', proof))
       : (paymentStateOf(c).cards.get(proof) ?? refuse(400, DECLINED));
   return chargeCard(c, cart, card, (redirect_url) => ({
     method: payment,
@@ -153,14 +153,14 @@ export function placeOrPay(c: RequestContext, cart: Cart) {
 /**
  * The response that leads to the bank's page. If it names a method, the payment made there is valid for this method only.
  */
-interface Question {
+interface BankPageResponse {
   method?: string;
   redirect_url?: string;
   extension_attributes?: object;
 }
 
 /** Charges a card and places the order, unless the bank requires a confirmation first. */
-function chargeCard(c: RequestContext, cart: Cart, number: string, asks: (page: string) => Question) {
+function chargeCard(c: RequestContext, cart: Cart, number: string, asks: (page: string) => BankPageResponse) {
   const how = cards[number];
   if (how === 'declined') refuse(400, DECLINED);
   const order = prepareOrder(c, cart);
@@ -190,7 +190,7 @@ async function newCard(c: RequestContext) {
 }
 
 /** The token of Apple Pay. A real one is encrypted for the card service. */
-interface PhoneToken {
+interface ApplePayToken {
   data?: string;
   signature?: string;
   version?: string;
@@ -203,7 +203,7 @@ interface PhoneToken {
  * Accepts an Apple Pay token if it was signed for this cart's total and is used for the first time. Stores the card behind
  * it, and returns the name under which the card is stored.
  */
-export function acceptApplePayToken(c: RequestContext, cart: Cart, token: PhoneToken) {
+export function acceptApplePayToken(c: RequestContext, cart: Cart, token: ApplePayToken) {
   const { data, signature, version, ephemeralPublicKey, publicKeyHash, transactionId: name } = token;
   const { cards: named } = paymentStateOf(c);
   const isWhole = data && signature && version && ephemeralPublicKey && publicKeyHash && name;
@@ -215,9 +215,9 @@ export function acceptApplePayToken(c: RequestContext, cart: Cart, token: PhoneT
   return name;
 }
 
-async function phoneCard(c: RequestContext, cart: Cart) {
+async function applePayCard(c: RequestContext, cart: Cart) {
   const { token_data } = await bodyOf(c, 'type', 'token_data');
-  const { header, ...data } = token_data as PhoneToken & { header?: PhoneToken };
+  const { header, ...data } = token_data as ApplePayToken & { header?: ApplePayToken };
   return paymentStateOf(c).cards.get(acceptApplePayToken(c, cart, { ...data, ...header }))!;
 }
 
@@ -238,15 +238,15 @@ export const charges = new Hono<SandboxEnv>()
   )
   .post('/tokens/applepayapi', async (c) => {
     const cart = customerCart(c);
-    return c.json(chargeCard(c, cart, await phoneCard(c, cart), withPage));
+    return c.json(chargeCard(c, cart, await applePayCard(c, cart), withPage));
   })
   .post('/tokens/guest/applepayapi', async (c) => {
     const cart = guestCart(c, c.req.header('authorization'));
-    return c.json(chargeCard(c, cart, await phoneCard(c, cart), withPage));
+    return c.json(chargeCard(c, cart, await applePayCard(c, cart), withPage));
   })
   .post('/tokens/saved/cardupapi', async (c) => {
     const { public_hash, cvv } = await bodyOf(c, 'public_hash', 'cvv');
-    const card = savedCardNamed(c, 'public_hash', public_hash);
+    const card = savedCardWith(c, 'public_hash', public_hash);
     if (!/^\d{3,4}$/.test(`${cvv}`)) refuse(400, DECLINED);
     return c.json(chargeCard(c, customerCart(c), numberOf(card), withPage));
   })
@@ -257,12 +257,12 @@ export const charges = new Hono<SandboxEnv>()
       c,
       'cartId',
     );
-    if (cardId) savedCardNamed(c, 'gateway_token', cardId);
+    if (cardId) savedCardWith(c, 'gateway_token', cardId);
     else {
       const number = paymentStateOf(c).cards.get(`${cardToken}`) ?? refuse(400, DECLINED);
       if (udf3) keepCard(c, 'checkout_com', number);
     }
-    const cart = cartNumbered(c, cartId);
+    const cart = cartByNumber(c, cartId);
     const end = (status: boolean, proof: string) => `?mobile3dstatus=${status}&cko-payment-token=${proof}`;
     const redirectUrl = openPaymentPage(
       c,
@@ -275,7 +275,7 @@ export const charges = new Hono<SandboxEnv>()
   })
 
   .get('/knet/init/:cart', (c) => {
-    const cart = cartNumbered(c, c.req.param('cart'));
+    const cart = cartByNumber(c, c.req.param('cart'));
     const state_key = secretId('knet', paymentStateOf(c).charges.size);
     const paid = (amount: number) => {
       take(c, cart, amount, { proof: state_key });

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import { productBySku, type Text } from '../catalogue';
-import { canGo, methods } from '../delivery/methods';
+import { canDeliver, methods } from '../delivery/methods';
 import { stores } from '../delivery/stores';
 import { paymentStateOf } from '../paymentPages';
 import { bodyOf, refuse, shopfrontOf } from '../visit';
@@ -50,7 +50,7 @@ function deliveryMethodsFor(c: RequestContext, cart: Cart, address: CartAddress)
   const { shipping_incl_tax: standard } = totalsOf({ ...cart, delivery: { address, billing: address } });
   return (Object.keys(homeDelivery) as (keyof typeof homeDelivery)[]).map((code, index) => {
     const method = methods[index];
-    const available = goods.every((product) => canGo(product, market, method, place));
+    const available = goods.every((product) => canDeliver(product, market, method, place));
     const isSameDay = method.code === 'SAMEDAY' && language === 'en';
     return {
       carrier_code: 'korvanedelivery',

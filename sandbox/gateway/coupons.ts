@@ -89,7 +89,7 @@ export const worthOf = (lines: Bought[]) =>
   lines.reduce((sum, { price, qty, isGift }) => sum + (isGift ? 0 : price * qty), 0);
 
 /** Why a code gives these lines no discount; undefined when it does. */
-export function refusedCoupon(
+export function couponRefusal(
   coupon: Coupon | undefined,
   market: MarketCode,
   lines: Bought[],

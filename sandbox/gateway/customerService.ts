@@ -7,15 +7,15 @@ import type { SandboxEnv } from '../world';
 
 type Form = Record<string, string>;
 
-const isOne = (table: object, key: string) => Object.hasOwn(table, key);
+const hasKey = (table: object, key: string) => Object.hasOwn(table, key);
 
 /** Whether only the reason field for this feedback and type is filled, with one of the reasons that it offers. */
 function isConsistent(form: Form) {
   const { feedback, type } = form;
-  if (!isOne(FEEDBACKS, feedback) || !isOne(TYPES, type)) return false;
+  if (!hasKey(FEEDBACKS, feedback) || !hasKey(TYPES, type)) return false;
   const { field, reasons } = reasonsFor({ feedback, type } as ContactRequest)!;
   return (['reason1', 'reason2', 'reason3', 'reason4'] as const).every((name) =>
-    name === field ? isOne(reasons, form[name]) : form[name] === '',
+    name === field ? hasKey(reasons, form[name]) : form[name] === '',
   );
 }
 

@@ -140,7 +140,7 @@ function addCustomer(c: RequestContext, email: string, name: Pick<Account, 'firs
 export const customerByEmail = (c: RequestContext, email: unknown) =>
   customersOf(c).find((customer) => customer.email === email);
 
-const customerAsked = async (c: RequestContext) =>
+const customerInBody = async (c: RequestContext) =>
   customerByEmail(c, (await bodyOf(c, 'customerEmail')).customerEmail);
 
 const isSafe = (password: string) =>
@@ -225,8 +225,8 @@ export const customers = new Hono<SandboxEnv>()
     const customer = known ?? addCustomer(c, email ?? `${user}@private.example.com`, proof.account);
     return c.json({ ...recordOf(c, customer), usertoken: newSession(c, customer) });
   })
-  .post('/customers/isEmailAvailable', async (c) => c.json(!(await customerAsked(c))))
-  .post('/customers/isCustomerExist', async (c) => c.json(!!(await customerAsked(c))))
+  .post('/customers/isEmailAvailable', async (c) => c.json(!(await customerInBody(c))))
+  .post('/customers/isCustomerExist', async (c) => c.json(!!(await customerInBody(c))))
   .post('/customers', async (c) => {
     const sent = await bodyOf(c, 'customer', 'password');
     const { email, firstname, lastname, custom_attributes = [] } = sent.customer as Partial<Customer>;

@@ -2,10 +2,10 @@ import { Hono } from 'hono';
 import { MARKET_CODES, MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import { productBySku, type Product } from '../catalogue';
 import { locations, type Location } from '../delivery/areas';
-import { canGo, methods } from '../delivery/methods';
+import { canDeliver, methods } from '../delivery/methods';
 import { bodyOf, refuse, shopfrontOf, type Shopfront } from '../visit';
 import type { SandboxEnv } from '../world';
-import { cartNumbered } from './carts';
+import { cartByNumber } from './carts';
 
 const marketOf = (alpha2: string | undefined) =>
   MARKET_CODES.find((market) => MARKET_CONFIG[market].code.alpha2 === alpha2) ??
@@ -47,14 +47,14 @@ interface Attribute {
   value: unknown;
 }
 
-interface Question {
+interface DeliveryRequest {
   cart_id?: unknown;
   product_sku?: string | null;
   address?: { custom_attributes?: Attribute[] };
 }
 
 /** The delivery area of an address; Bahrain stores it in the city's field. */
-export function placeIn({ address }: Question, market: MarketCode) {
+export function placeIn({ address }: DeliveryRequest, market: MarketCode) {
   const segment = market === 'bhr' ? 'address_city_segment' : 'area';
   const chosen = address?.custom_attributes?.find(({ attribute_code }) => attribute_code === segment);
   if (!chosen) return undefined;
@@ -70,7 +70,7 @@ const methodsFor = (product: Product, { market, language }: Shopfront, place?: L
     carrier_title: method.title[language],
     method_title: method.time[language],
     cart_page_title: method.short[language],
-    available: canGo(product, market, method, place),
+    available: canDeliver(product, market, method, place),
   }));
 
 /** The endpoints for delivery areas and methods. */
@@ -109,12 +109,12 @@ export const delivery = new Hono<SandboxEnv>()
   })
   .post('/deliverymatrix/get-applicable-shipping-methods', async (c) => {
     const body = await bodyOf(c, 'productAndAddressInformation');
-    const question = body.productAndAddressInformation as Question;
+    const question = body.productAndAddressInformation as DeliveryRequest;
     const front = shopfrontOf(c);
     const place = placeIn(question, front.market);
     const skus = question.product_sku
       ? [question.product_sku]
-      : cartNumbered(c, question.cart_id).lines.map(({ sku }) => sku);
+      : cartByNumber(c, question.cart_id).lines.map(({ sku }) => sku);
     const goods = skus.flatMap((sku) => productBySku(sku) ?? []);
     const isOutOfReach = place && !place.standard;
     return c.json(

@@ -19,7 +19,7 @@ interface Favourites {
   older: Favourite[];
 }
 
-const MOST = 200;
+const MAX_FAVOURITES = 200;
 
 /**
  * Layla's favourites, the newest first: one for each state that the page of favourites can show, and more than it loads
@@ -88,7 +88,7 @@ export const favourites = new Hono<SandboxEnv>()
     const skus = ((await bodyOf(c, 'items')).items as Favourite[]).map(({ sku }) => sku);
     if (!skus.every(productBySku)) refuse(404, "The product that was requested doesn't exist.", 'sku');
     const added = skus.filter((sku) => !wishlist.some((item) => item.sku === sku));
-    if (wishlist.length + added.length > MOST) refuse(400, 'The wishlist is full.');
+    if (wishlist.length + added.length > MAX_FAVOURITES) refuse(400, 'The wishlist is full.');
     wishlist.unshift(...added.map((sku) => ({ wishlist_item_id: lists(c).nextItem++, sku })));
     return c.json({ status: true });
   })
@@ -104,7 +104,7 @@ export const favourites = new Hono<SandboxEnv>()
   .post('/AddFavorite', async (c) => {
     const { older } = favouritesOf(c);
     const added = (await olderCall(c)).filter(({ sku }) => !older.some((one) => one.sku === sku));
-    const isFull = older.length + added.length > MOST;
+    const isFull = older.length + added.length > MAX_FAVOURITES;
     if (!isFull) older.push(...added);
     return c.json({ products: older, responseCode: isFull ? '602' : '200' });
   })

@@ -6,7 +6,7 @@ import { collectionFee } from '../delivery/stores';
 export const homeDelivery = { armx_s01: 15, armx_sd1: 25, armx_ex1: 35 };
 
 /** How an order is delivered and paid. */
-export interface Manner {
+export interface DeliveryAndPayment {
   /** The code of the store or collection point; undefined for home delivery. */
   store?: string;
   /** The method of home delivery. */
@@ -15,7 +15,11 @@ export interface Manner {
 }
 
 /** The fees added to the price of the goods. */
-export function feesOf(market: MarketCode, hasFreeDelivery: boolean, { store, method, payment }: Manner) {
+export function feesOf(
+  market: MarketCode,
+  hasFreeDelivery: boolean,
+  { store, method, payment }: DeliveryAndPayment,
+) {
   const homeMethod = (method ?? 'armx_s01') as keyof typeof homeDelivery;
   const isFree = hasFreeDelivery && homeMethod === 'armx_s01';
   const homeFee = isFree ? 0 : convertDirhams(homeDelivery[homeMethod], market);

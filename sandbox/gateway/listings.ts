@@ -11,7 +11,7 @@ import {
   type Text,
 } from '../catalogue';
 import { collections } from '../catalogue/collections';
-import { canGo } from '../delivery/methods';
+import { canDeliver } from '../delivery/methods';
 import { categoryLink, productCard, promotionLink, tagsOf } from '../records';
 import { deliveryMethods } from '../search/facets';
 import { pathOf } from '../search/hits';
@@ -117,7 +117,7 @@ function listedProduct(product: Product, front: Shopfront) {
     attr_bv_average_overall_rating: rating.average,
     attr_bv_total_review_count: rating.count,
     attr_express_delivery: [
-      canGo(product, market, deliveryMethods.express_day_delivery_available) ? '1' : '0',
+      canDeliver(product, market, deliveryMethods.express_day_delivery_available) ? '1' : '0',
     ],
     variant: hasColours ? variants.map(({ sku }) => sku) : [],
     gtm_attributes: { ...tagsOf(product, front), dimentions2: hasColours ? 'configurable' : 'simple' },

@@ -11,7 +11,7 @@ import {
   addMember,
   balanceRecord,
   declineCard,
-  memberNamedFor,
+  memberSuggestedFor,
   memberOfCustomer,
   memberRecord,
   membersOf,
@@ -32,7 +32,7 @@ const nobody = {
  */
 function searchAnswer(c: RequestContext, found: Member | undefined) {
   const customer = customerByToken(c, bearerOf(c));
-  const isOwn = !!found && !!customer && memberNamedFor(c, customer) === found;
+  const isOwn = !!found && !!customer && memberSuggestedFor(c, customer) === found;
   if (isOwn) return memberRecord(found);
   return found ? { tkr_identifier_number: found.card, tier_code: found.tier.code } : nobody;
 }
@@ -53,7 +53,7 @@ function newCode(c: RequestContext, kind: string, target: string, to: string) {
 function ownMember(c: RequestContext, id = c.req.param('customer')) {
   const customer = signedInCustomer(c);
   if (`${customer.id}` !== id) refuseStranger();
-  return memberNamedFor(c, customer);
+  return memberSuggestedFor(c, customer);
 }
 
 /**
@@ -65,7 +65,7 @@ function link(c: RequestContext, card: string, otp: unknown) {
   const found = memberWithCard(c, card);
   if (!found || (found.customer && found.customer !== customer.id)) return false;
   const isCode = !!otp && codesOf(c).get(`link ${card}`)?.code === otp;
-  if (!isCode && (otp || memberNamedFor(c, customer) !== found)) return false;
+  if (!isCode && (otp || memberSuggestedFor(c, customer) !== found)) return false;
   const former = memberOfCustomer(c, customer.id);
   if (former) delete former.customer;
   found.customer = customer.id;
@@ -88,7 +88,7 @@ interface Redemption {
 }
 
 /** Why these points can't pay for the cart; undefined if they can. */
-function refusedPoints(cart: Cart, { points: balance }: Member, { redeem_points, currencyCode }: Redemption) {
+function pointsRefusal(cart: Cart, { points: balance }: Member, { redeem_points, currencyCode }: Redemption) {
   const points = Number(redeem_points);
   const { spent } = priceCart({ ...cart, points: Infinity });
   if (currencyCode !== MARKET_CONFIG[cart.market].currency.en) return 'The currency is not that of the cart.';
@@ -105,7 +105,7 @@ async function redeem(c: RequestContext) {
   const cart = customerCart(c);
   if (`${sent.quote_id}` !== `${cart.id}`) refuse(404, 'No such cart.', 'quote_id');
   const isSet = sent.action === 'set points';
-  const message = isSet && refusedPoints(cart, member, sent);
+  const message = isSet && pointsRefusal(cart, member, sent);
   if (message) return c.json({ error: 1, message });
   cart.points = isSet ? Number(sent.redeem_points) : undefined;
   // Cash on delivery can't be combined with points.
@@ -162,7 +162,7 @@ export const loyalty = new Hono<SandboxEnv>()
     const card = `${sent.tkrIdentifierId}`;
     if (sent.link !== 'N') return c.json(link(c, card, sent.otp));
     const customer = signedInCustomer(c);
-    const named = memberNamedFor(c, customer);
+    const named = memberSuggestedFor(c, customer);
     if (named?.card !== card) return c.json(false);
     declineCard(c, named, customer.id);
     return c.json(true);

@@ -61,14 +61,14 @@ const numbers: Record<MarketCode, string> = {
 const phonesOf = (place: number) =>
   MARKET_CODES.map((code) => `${MARKET_CONFIG[code].countryCode.slice(1)}${numbers[code]}${place}`);
 
-const cardNumbered = (place: number) => `62990100${`${place}`.padStart(8, '0')}`;
+const cardNumberOf = (place: number) => `62990100${`${place}`.padStart(8, '0')}`;
 
 /** How far the time in the Emirates is ahead of UTC, in milliseconds. */
-const AHEAD = 4 * 60 * 60 * 1000;
+const EMIRATES_UTC_OFFSET_MS = 4 * 60 * 60 * 1000;
 
 /** Two purchases in each of the last twelve months. */
 function history(place: number) {
-  const today = new Date(Date.now() + AHEAD);
+  const today = new Date(Date.now() + EMIRATES_UTC_OFFSET_MS);
   return Array.from({ length: 24 }, (_, index): Transaction => {
     const brand = brands[(index + place) % brands.length];
     const total = 45 + ((index * 37 + place * 11) % 400);
@@ -88,7 +88,7 @@ function history(place: number) {
 }
 
 const member = (place: number, name: string, rest: Partial<Member>): Member => ({
-  card: cardNumbered(place),
+  card: cardNumberOf(place),
   name,
   email: `${name.split(' ')[0].toLowerCase()}@example.com`,
   phones: phonesOf(place),
@@ -158,7 +158,7 @@ export function bookPoints(order: Order, member: Member | undefined) {
  * The member whose card the shop suggests to a customer: the card that is linked to the account or, if there is none, an
  * unlinked card with the same e-mail address.
  */
-export function memberNamedFor(c: RequestContext, { id, email }: Owner) {
+export function memberSuggestedFor(c: RequestContext, { id, email }: Owner) {
   const isDeclined = ({ card }: Member) =>
     membership(c).declined.some((one) => one.card === card && one.customer === id);
   return (
@@ -202,7 +202,7 @@ export const memberRecord = (member: Member) => ({
 
 /** The loyalty attributes of a customer's record. */
 export function loyaltyAttributes(c: RequestContext, owner: Owner) {
-  const named = memberNamedFor(c, owner);
+  const named = memberSuggestedFor(c, owner);
   const record = named ? memberRecord(named) : { tkr_link: '0', tkr_identifier_number: null };
   return Object.entries(record).map(([code, value]) => ({ attribute_code: code, name: code, value }));
 }

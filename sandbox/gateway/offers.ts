@@ -14,8 +14,8 @@ import { couponFor, coupons, worthOf } from './coupons';
 function cartIn(c: RequestContext) {
   const lines = Object.entries(c.req.query()).flatMap(([name, sku]) => {
     const [, line] = /^products\[(\d+)\]\[sku\]$/.exec(name) ?? [];
-    const told = (what: string) => Number(c.req.query(`products[${line}][${what}]`) ?? NaN);
-    return line && told('price') !== 0 ? [{ id: Number(line), sku, qty: told('quantity') }] : [];
+    const numberIn = (what: string) => Number(c.req.query(`products[${line}][${what}]`) ?? NaN);
+    return line && numberIn('price') !== 0 ? [{ id: Number(line), sku, qty: numberIn('quantity') }] : [];
   });
   const rules = c.req.query('cart[applied_rules]')?.split(',') ?? [];
   return { lines, coupon: coupons.find(({ id }) => rules.includes(id))?.code };

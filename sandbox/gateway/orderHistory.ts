@@ -23,7 +23,7 @@ interface Story {
   refunded?: 'all' | 'one unit';
   coupon?: string;
   /** One of its products no longer exists in the catalogue. */
-  hasGone?: boolean;
+  hasRemovedProduct?: boolean;
 }
 
 const story = (status: string, state: string, payment: string, more: Partial<Story> = {}): Story => ({
@@ -51,7 +51,7 @@ const stories: Story[] = [
   story('ready_to_collect', 'processing', card, { collected: 'store' }),
   story('collected_by_customer', 'complete', card, { collected: 'store', steps: ['collected_by_customer'] }),
   story('delivered', 'complete', 'knet', { paid: knet, steps: delivered }),
-  story('delivered', 'complete', cash, { steps: delivered, hasGone: true }),
+  story('delivered', 'complete', cash, { steps: delivered, hasRemovedProduct: true }),
   story('failed_delivery', 'processing', cash, { steps: sent }),
   story('cancelled_failed_delivery', 'closed', cash, { steps: sent }),
   story('cancelled_stock_short', 'canceled', 'postpay', { refunded: 'all' }),
@@ -63,7 +63,7 @@ const stories: Story[] = [
     steps: ['order_expired_benefitpay'],
   }),
   story('order_expired', 'canceled', 'checkout_com_upapi_qpay'),
-  story('complete_refund', 'closed', card, { steps: delivered, refunded: 'all', hasGone: true }),
+  story('complete_refund', 'closed', card, { steps: delivered, refunded: 'all', hasRemovedProduct: true }),
   story('partial_refund', 'complete', card, { steps: delivered, refunded: 'one unit' }),
   story('partial_return', 'complete', 'checkout_com_upapi_applepay', {
     steps: delivered,
@@ -109,8 +109,8 @@ export function homeIn(market: MarketCode) {
   };
 }
 
-function applyStory(order: Order, { status, state, steps = [], refunded, hasGone }: Story) {
-  if (hasGone) {
+function applyStory(order: Order, { status, state, steps = [], refunded, hasRemovedProduct }: Story) {
+  if (hasRemovedProduct) {
     const [first] = order.lines;
     first.sku = '1999001';
     first.name = { en: 'Winter Rose Hand Cream 75ml', ar: 'كريم اليدين بالورد الشتوي 75 مل' };

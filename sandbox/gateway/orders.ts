@@ -10,7 +10,7 @@ import { paymentMethods } from './paymentMethods';
 
 const noOrder = "The entity that was requested doesn't exist. Verify the entity and try again.";
 
-const orderNumbered = (c: RequestContext) =>
+const orderByNumber = (c: RequestContext) =>
   ordersOf(c).find(({ number }) => number === c.req.param('number')) ?? refuse(404, noOrder);
 
 /** There is an invoice once the order has been delivered or collected. */
@@ -43,9 +43,9 @@ export const orders = new Hono<SandboxEnv>()
     const order = ordersOf(c).find((one) => one.id === Number(id) && one.email === email);
     return c.json(orderRecord(order ?? refuse(404, noOrder), shopfrontOf(c)));
   })
-  .get('/order-manager/invoice/:number/isExist', (c) => c.json(hasInvoice(orderNumbered(c))))
+  .get('/order-manager/invoice/:number/isExist', (c) => c.json(hasInvoice(orderByNumber(c))))
   .get('/order-manager/user/invoice/:number/:email', (c) => {
-    const order = orderNumbered(c);
+    const order = orderByNumber(c);
     const customer = signedInCustomer(c);
     if (order.customer !== customer.id || c.req.param('email') !== customer.email) refuseStranger();
     if (!hasInvoice(order)) refuse(404, 'There is no invoice yet.');

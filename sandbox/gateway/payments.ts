@@ -49,7 +49,7 @@ function cardsOf(c: RequestContext) {
 }
 
 /** One of the customer's own cards. */
-export const savedCardNamed = (c: RequestContext, field: 'public_hash' | 'gateway_token', name: unknown) =>
+export const savedCardWith = (c: RequestContext, field: 'public_hash' | 'gateway_token', name: unknown) =>
   cardsOf(c).find((card) => card[field] === name) ?? refuse(404, 'No such card.', field);
 
 export function keepCard(c: RequestContext, service: CardService, number: string) {

@@ -4,7 +4,7 @@ import { staysInCity } from '../catalogue/saleRules';
 import { collectionFee, stores, type Store } from '../delivery/stores';
 import { shopfrontOf, type Shopfront } from '../visit';
 import type { SandboxEnv, RequestContext } from '../world';
-import { cartNumbered, customerCart } from './carts';
+import { cartByNumber, customerCart } from './carts';
 
 const days: Text[] = [
   { en: 'Sunday', ar: 'الأحد' },
@@ -63,7 +63,7 @@ export const storeRoutes = new Hono<SandboxEnv>()
   .get('/click-and-collect/stores/cart/:cart/lat/:latitude/lon/:longitude', (c) => {
     const { language, market } = shopfrontOf(c);
     const name = c.req.param('cart');
-    const { lines } = name === 'mine' ? customerCart(c) : cartNumbered(c, name);
+    const { lines } = name === 'mine' ? customerCart(c) : cartByNumber(c, name);
     const goods = lines.map(({ sku }) => productBySku(sku));
     if (goods.some((product) => !product?.stock || staysInCity(product))) return c.json([]);
     // Products with low stock are only in the first store.

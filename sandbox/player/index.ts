@@ -54,7 +54,7 @@ function typedIn(market: MarketCode) {
   };
 }
 
-const asksForOrder = (address: string) => /\/order$|\/(cardupapi|applepayapi)$/.test(address);
+const isOrderRequest = (address: string) => /\/order$|\/(cardupapi|applepayapi)$/.test(address);
 
 const sandbox = createSandbox();
 const opening = Date.now();
@@ -136,7 +136,7 @@ export class Player {
    */
   readonly read: { text: string; taken: number; hasPaid: boolean; untold: number }[] = [];
   /** Whether the shopper has read that a bag has expired, although none has. */
-  get missesBag() {
+  get hasReadWrongExpiry() {
     const isNotice = ({ text }: { text: string }) => text.includes(this.app.t('basket_expired'));
     return !this.hasBagExpired && this.read.some(isNotice);
   }
@@ -267,7 +267,7 @@ export class Player {
    * Sets the phone's clock forward by so many milliseconds, or back if the number is negative. What is planned still
    * happens after the same wait.
    */
-  setClock(later: number) {
+  shiftClock(later: number) {
     vi.setSystemTime(Date.now() + later);
     this.plans = this.plans.map(({ at, act }) => ({ at: at + later, act }));
   }
@@ -304,7 +304,7 @@ export class Player {
       const resolve = (answer: Response) => void (!tab.isClosed && answered(answer));
       const fail = () => reject(new TypeError('Failed to fetch'));
       const send = async () => sandbox.request(address, init);
-      const isOrder = asksForOrder(address);
+      const isOrder = isOrderRequest(address);
       const carry = async () => {
         const mishap = this.hasNetwork ? this.mishap : 'call lost';
         // Before an order the app reads the cart and its totals together, and compares them with what it shows.
@@ -400,7 +400,7 @@ export class Player {
     const waiting = this.calls.filter(({ tab }) => tab === closed);
     this.calls = this.calls.filter(({ tab }) => tab !== closed);
     for (const { address, send } of waiting) {
-      this.hasLostOrder ||= asksForOrder(address);
+      this.hasLostOrder ||= isOrderRequest(address);
       if (this.hasNetwork) await send();
     }
   }
@@ -510,7 +510,7 @@ export class Player {
   }
 
   private async loadFrames({ app, frames }: Tab) {
-    const { openPages, pageMoved, pageLoaded, pageFailed } = app;
+    const { openPages, handlePageAddress, handlePageLoad, handlePageFailure } = app;
     const pages = openPages.get();
     for (const id of frames.keys()) if (!pages.some((page) => page.id === id)) frames.delete(id);
     for (const { id, url } of pages.filter((page) => !frames.has(page.id))) {
@@ -518,12 +518,12 @@ export class Player {
       const isVisited = this.tabs.some((tab) => tab.app.visitedPage()?.url === url);
       this.hasSecondCode ||= id !== url && isVisited;
       if (!this.hasNetwork) {
-        pageFailed(id);
+        handlePageFailure(id);
         continue;
       }
       const { headers } = await sandbox.request(url);
-      if (headers.has('location')) pageMoved(id, headers.get('location')!);
-      pageLoaded(id);
+      if (headers.has('location')) handlePageAddress(id, headers.get('location')!);
+      handlePageLoad(id);
     }
   }
 
@@ -531,7 +531,7 @@ export class Player {
    * Whether another device may change the bag now. Between the app's last comparison of the bag and the order it may not:
    * the app can't notice such a change, only the shop could.
    */
-  get isBagFree() {
+  get canBagChangeElsewhere() {
     const { isOrdering } = this.app.getCheckout();
     const isPaying = this.front === 'payment' || !!this.dialog?.content;
     return !this.app.isGuestUser() && (!isOrdering || !this.hasCompared || isPaying);
@@ -545,7 +545,7 @@ export class Player {
     const { done, isUpdating, isOrdering, isChangingPoints } = app.getCheckout();
     const draft = app.getDraft();
     const isCard = app.isCardReady(app.getCards(), app.methodOfCode(draft.paymentMethod)?.type);
-    const isBusy = isUpdating || isOrdering || isChangingPoints || app.hasUnloadedAdditions();
+    const isBusy = isUpdating || isOrdering || isChangingPoints || app.hasUnloadedChanges();
     return this.front === 'checkout' && !isBusy && isCard && app.isAccepted(draft, done);
   }
 
@@ -608,7 +608,7 @@ export class Player {
     }
     app.store.dispatch(app.paymentMethodChosen(code));
     if (card)
-      app.setTypedCard(type as 'cards', { number: card, expiry: '12/40', code: '123', isKept: false });
+      app.setTypedCard(type as 'cards', { number: card, expiry: '12/40', code: '123', shouldSave: false });
     else if (type === 'cards' || type === 'cards_upapi') app.setTypedCode('123');
   }
 
@@ -647,7 +647,7 @@ export class Player {
       this.hasPaid = taken.length > 0;
       this.overcharged.push(...taken.map(({ amount }) => amount).filter((amount) => amount !== due));
       this.hasCompared = false;
-      if (frames.get(url) === frame) app.pageMoved(url, headers.get('location')!);
+      if (frames.get(url) === frame) app.handlePageAddress(url, headers.get('location')!);
     });
   }
 

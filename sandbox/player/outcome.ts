@@ -29,7 +29,7 @@ export async function finish(player: Player, ...paymentChoices: PaymentChoice[])
  * shopper has agreed to and has seen. `isLater` means that the app has been started again since. It then shows the
  * confirmations that could not be loaded before, so all of them must have loaded.
  */
-export async function faultsOf(player: Player, isLater = false) {
+export async function problemsOf(player: Player, isLater = false) {
   const { app, agreed, read, confirmed } = player;
   const hasRead = (text: string, taken = 0) =>
     read.some((one) => one.text.includes(text) && one.taken > taken);
@@ -62,7 +62,7 @@ export async function faultsOf(player: Player, isLater = false) {
   if (read.some(isMisled)) faults.push('who has paid reads that it has failed');
   for (const amount of player.overcharged) faults.push(`a page asks for an outdated ${amount}`);
   if (player.hasSecondCode) faults.push('the bank sends another code while the shopper types the first one');
-  if (player.missesBag) faults.push('the shopper reads that a bag has expired which has not');
+  if (player.hasReadWrongExpiry) faults.push('the shopper reads that a bag has expired which has not');
   const toldByMail = read.filter(({ text }) => text.includes(app.t('order_look_for_email')));
   if (!player.isOrderUncertain && toldByMail.some(({ untold }, place) => untold <= place))
     faults.push('the shopper reads of an order that nobody has placed');

@@ -591,12 +591,12 @@ export class Owner extends Player {
    * Ends a story, once everything works again: the shopper repeats what has failed, and every customer looks at what they
    * own. Returns what is wrong.
    */
-  async faults() {
+  async findProblems() {
     await this.advanceTime(60_000); // By then no request waits for a response any more.
     await this.answerAll();
     while (this.front !== 'shop') this.goBack();
     const faults = [...this.misled];
-    if (this.missesBag) faults.push('the shopper reads that a bag has expired which has not');
+    if (this.hasReadWrongExpiry) faults.push('the shopper reads that a bag has expired which has not');
     for (let tries = 0; this.hasFailed; tries++) {
       if (tries > 5) return [...faults, 'what has failed can not be done'];
       this.repeat();

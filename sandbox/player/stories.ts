@@ -84,14 +84,14 @@ export function storiesOf<Setting, Hero extends Player>({ steps, begin, end, tit
 
     /** Plays random stories in these settings. If some go wrong, throws an error that has the shortest form of each. */
     async playMany(settings: Setting[]) {
-      const fallen: string[] = [];
+      const failures: string[] = [];
       for (let seed = SEED; seed < SEED + STORIES; seed++) {
         const setting = settings[seed % settings.length];
         const played = await play(setting, (player) => makeUp(seed, player));
         if (played.faults.length)
-          fallen.push(`SEED=${seed}: ${write(setting, await shorten(setting, played))}`);
+          failures.push(`SEED=${seed}: ${write(setting, await shorten(setting, played))}`);
       }
-      if (fallen.length) throw new Error(fallen.join('\n\n'));
+      if (failures.length) throw new Error(failures.join('\n\n'));
     },
   };
 }

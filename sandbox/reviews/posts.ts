@@ -39,7 +39,7 @@ const startingWith = (prefix: string, form: Record<string, string>) =>
     name.startsWith(prefix) ? [[name.slice(prefix.length), value] as const] : [],
   );
 
-const MOST_BYTES = 5_000_000;
+const MAX_PHOTO_BYTES = 5_000_000;
 
 /** Accepts reviews, photos and comments. */
 export const postRoutes = new Hono<SandboxEnv>()
@@ -99,7 +99,7 @@ export const postRoutes = new Hono<SandboxEnv>()
     if (!PassKey || ContentType !== 'review') {
       return c.json(failed('ERROR_PARAM_INVALID_API_KEY', 'Invalid request'));
     }
-    if (!(photo instanceof File) || !photo.type.startsWith('image/') || photo.size > MOST_BYTES) {
+    if (!(photo instanceof File) || !photo.type.startsWith('image/') || photo.size > MAX_PHOTO_BYTES) {
       return c.json(refusedField('photo', 'ERROR_FORM_IMAGE_PARSE', 'This is not a photo of up to 5 MB.'));
     }
     const { photos } = postsOf(c);

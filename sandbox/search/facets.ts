@@ -1,6 +1,6 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import type { Product, Text } from '../catalogue';
-import { canGo, methods } from '../delivery/methods';
+import { canDeliver, methods } from '../delivery/methods';
 
 interface Facet {
   /** The attribute of the search index. */
@@ -78,7 +78,7 @@ export const facets: Facet[] = [
     label: { en: 'Delivery', ar: 'التوصيل' },
     valuesOf: (product, market) =>
       Object.entries(deliveryMethods)
-        .filter(([, method]) => canGo(product, market, method))
+        .filter(([, method]) => canDeliver(product, market, method))
         .map(([way]) => same(way)),
   },
 ];

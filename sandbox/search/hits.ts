@@ -1,6 +1,6 @@
 import type { Language, Product, Text } from '../catalogue';
 import { shades } from '../catalogue/shades';
-import { canGo } from '../delivery/methods';
+import { canDeliver } from '../delivery/methods';
 import { productCard, tagsOf } from '../records';
 import type { Shopfront } from '../visit';
 import { deliveryMethods, facets } from './facets';
@@ -80,7 +80,7 @@ export function hitOf(product: Product, front: Shopfront): Fields {
     attr_bv_average_overall_rating: rating.average,
     attr_bv_total_review_count: rating.count,
     attr_express_delivery: [
-      canGo(product, market, deliveryMethods.express_day_delivery_available) ? '1' : '0',
+      canDeliver(product, market, deliveryMethods.express_day_delivery_available) ? '1' : '0',
     ],
     gtm: {
       'gtm-main-sku': tags.id,

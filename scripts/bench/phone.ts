@@ -15,7 +15,7 @@ const t = texts.en;
 /** The app's function calls are counted over periods of so many milliseconds. */
 const PERIOD_DURATION = 1500;
 /** The app is idle after a period with fewer calls. */
-const FEW = 2000;
+const MAX_IDLE_CALLS = 2000;
 /** How many of the functions that were called most often are listed below each row. */
 const TOP = Number(process.env.TOP ?? 0);
 
@@ -60,7 +60,7 @@ async function main() {
     await act();
     for (let left = 8; left > 0; left--) {
       await new Promise((resolve) => setTimeout(resolve, PERIOD_DURATION));
-      if ((await count(counts)) < FEW) break;
+      if ((await count(counts)) < MAX_IDLE_CALLS) break;
     }
     write(title, [sumOf(counts), sumOf(counts, RENDER), sumOf(counts, VIEW)]);
     const most = [...counts].toSorted(([, one], [, other]) => other - one).slice(0, TOP);
@@ -83,7 +83,7 @@ async function main() {
   await measure('Letter typed', () => phone.type('brsd_search_input', 's'));
   await phone.tap(t.cancel);
   await measure('List opened', async () => {
-    phone.link('mirelZove://listing?id=1201');
+    phone.openLink('mirelZove://listing?id=1201');
     await phone.see(t.filter_sort);
   });
   await phone.tap(t.filter_sort);
@@ -91,12 +91,12 @@ async function main() {
   await phone.see('Mirel');
   await measure('Filter ticked', () => phone.tap('Mirel'));
   await measure('Product opened', async () => {
-    phone.link(`mirelZove://product?id=${showcase.plain.sku}`);
+    phone.openLink(`mirelZove://product?id=${showcase.plain.sku}`);
     await phone.see(t.add);
   });
   await measure('Addition', () => phone.tap(t.add));
   await measure('Basket opened', async () => {
-    phone.link('mirelZove://cart');
+    phone.openLink('mirelZove://cart');
     await phone.see('brsd_bag_total');
   });
   await phone.tap('bsrd_dropdown');

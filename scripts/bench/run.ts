@@ -83,7 +83,7 @@ async function memory(phone: CDPSession) {
  * Visits the app twice more, because most shoppers have been here before. On the third visit the browser has kept the
  * compiled code.
  */
-async function comeAgain(page: Page) {
+async function visitTwice(page: Page) {
   for (let visit = 2; visit <= 3; visit++) {
     await page.reload();
     await page.evaluate(() => bench.home);
@@ -141,12 +141,12 @@ async function measureApp({ page, phone }: Phone) {
     switched: switched.map(({ shown }) => shown),
     memory: await memory(phone),
   };
-  await comeAgain(page);
+  await visitTwice(page);
   return {
     ...figures,
     ...(await measureLists(page, phone, {
       scroll,
-      scrolled: measureScrolling,
+      measureScrolling,
       pause: () => sleep(SETTLE_TIME),
     })),
     filtered: await measureFilters(page),
@@ -246,7 +246,7 @@ async function browse({ page, phone }: Phone) {
  * The share of a processor that this process gets when it asks for a whole one. It is smaller when other processes keep
  * the machine busy.
  */
-function share() {
+function measureProcessorShare() {
   const [before, start] = [process.cpuUsage(), performance.now()];
   while (performance.now() < start + 200);
   const { user, system } = process.cpuUsage(before);
@@ -289,14 +289,14 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     ['Memory', 'memory', 'MB'],
     ['Memory after ten minutes', 'memoryLater', 'MB'],
   ];
-  const told = (figures: Figures, figure: string, unit: string) =>
+  const format = (figures: Figures, figure: string, unit: string) =>
     figures[figure] ? `${median(figures[figure]).toFixed(unit === 'MB' ? 1 : 0)} ${unit}` : '';
   console.log(`\n${''.padEnd(46)}${'Mirel'.padStart(12)}${'Empty app'.padStart(12)}   Aim`);
   for (const [name, figure, unit, least = 0, most] of rows) {
     const value = median(app[figure]);
     const aim = most && `${least ? `at least ${least}` : `under ${most.toFixed(0)}`} ${unit}`;
     const verdict = isBusy ? '?' : value >= least && value <= (most ?? value) ? 'met' : 'missed';
-    const numbers = [app, empty].map((figures) => told(figures, figure, unit).padStart(12)).join('');
+    const numbers = [app, empty].map((figures) => format(figures, figure, unit).padStart(12)).join('');
     console.log(`${name.padEnd(46)}${numbers}   ${aim ? `${aim}: ${verdict}` : ''}`);
   }
   const [, before] =
@@ -320,7 +320,7 @@ async function main(emptyApp: string) {
   // The first round only warms up the servers. The last one also measures the memory after ten minutes of use.
   for (let round = 0; round <= RUNS; round++) {
     console.log(round ? `Round ${round} of ${RUNS} …` : 'Warming up …');
-    shares.push(share());
+    shares.push(measureProcessorShare());
     for (const [index, measure] of [measureEmpty, measureApp].entries()) {
       const baseURL = `http://localhost:${(servers[index].address() as AddressInfo).port}`;
       const home = index ? 'home' : 'firstText';

@@ -38,7 +38,7 @@ test('a brand replaces the rows of the customer service page', async () => {
 test('a brand replaces a view inside a component, and the rest of the component stays', async () => {
   const { OtherAccounts } = await import('brisalde/components/login/OtherAccounts');
   views.replace({ KorSocialSignInButton: ({ loginType }) => `Enter by ${loginType}.` });
-  const page = draw(<OtherAccounts enterBy={async () => {}} />);
+  const page = draw(<OtherAccounts signInBy={async () => {}} />);
   expect(page).toContain('Enter by google.');
   expect(page).toContain('Sign in with');
 });

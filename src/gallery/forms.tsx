@@ -40,7 +40,7 @@ function Registration() {
         type="mobile_no"
         title={t('mobile_number')}
         mandatory
-        {...form.field('mobile', { judgedFrom: 1 })}
+        {...form.field('mobile', { minErrorLength: 1 })}
       />
       <KorCheckBox
         label={t('yes_email_me_offers')}

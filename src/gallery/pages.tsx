@@ -33,7 +33,7 @@ interface CategoryProps {
 
 function Category({ code, onCategory }: CategoryProps) {
   const list = useListing({ url: productListPathOf('category', code) });
-  const { flight, ...actions } = useListActions(list.id, reports);
+  const { addedAnimation, ...actions } = useListActions(list.id, reports);
   return (
     <Wrapper>
       <Results
@@ -45,7 +45,7 @@ function Category({ code, onCategory }: CategoryProps) {
         category={code}
         onCategory={onCategory}
       />
-      {flight}
+      {addedAnimation}
     </Wrapper>
   );
 }

@@ -12,5 +12,5 @@ export const withFullWidth = (states: States) => Object.assign(states, { isWide:
 /** Returns a callback that shows its arguments in a toast. */
 export const toastCallbackOf =
   (what: string) =>
-  (...told: unknown[]) =>
-    showToast([what, ...told.map((value) => JSON.stringify(value))].join(' '));
+  (...values: unknown[]) =>
+    showToast([what, ...values.map((value) => JSON.stringify(value))].join(' '));

@@ -25,7 +25,7 @@ type Screen = NativeStackNavigationProp<ParamListBase>;
  * rendered until the shopper goes back to them, so that they request and report nothing. On an iPhone a swipe uncovers a page
  * before it gets the focus, so the start of the transition counts, too.
  */
-function useVisited(screen: Screen) {
+function useIsVisited(screen: Screen) {
   const [isVisited, setVisited] = useState(() => screen.isFocused());
   useEffect(() => {
     if (isVisited) return;
@@ -40,7 +40,7 @@ function useVisited(screen: Screen) {
 const MOST_ABOVE = 2;
 
 /** Whether the page lies deep in its stack: each linked product opens another page above the last. */
-function useDeep(screen: Screen, key: string) {
+function useIsDeep(screen: Screen, key: string) {
   const [isDeep, setDeep] = useState(false);
   useEffect(
     () =>
@@ -66,8 +66,8 @@ export function ScreenFrame({ stack, route, screen, children }: FrameProps) {
     [navigation, route],
   );
   const hasRendered = useHasRendered();
-  const isVisited = useVisited(screen);
-  const isDeep = useDeep(screen, route.key);
+  const isVisited = useIsVisited(screen);
+  const isDeep = useIsDeep(screen, route.key);
   const broken = (
     <Wrapper>
       <KorPrimaryHeader label="" back={screen.canGoBack()} />

@@ -4,7 +4,7 @@ import { container } from './navigation';
 /**
  * The state of the history entry that is added above the page, so that the back button can be intercepted.
  */
-const CATCH = 'catch';
+const GUARD_STATE = 'catch';
 
 function goBack() {
   if (pressBack()) return true;
@@ -22,10 +22,10 @@ const skipTransition = () =>
 /** Makes the browser's back button work like a phone's. The URL doesn't change. */
 export function followBrowserBack() {
   const addGuardEntry = () => {
-    if (history.state !== CATCH) history.pushState(CATCH, '');
+    if (history.state !== GUARD_STATE) history.pushState(GUARD_STATE, '');
   };
   const onMove = ({ state, hasUAVisualTransition }: PopStateEvent) => {
-    if (state === CATCH) return;
+    if (state === GUARD_STATE) return;
     if (hasUAVisualTransition) skipTransition();
     if (goBack()) addGuardEntry();
     else history.back();

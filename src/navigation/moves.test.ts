@@ -4,7 +4,7 @@ import { stateAfter, storablePartOf, type Move, type Stack } from './moves';
 import { TAB_NAMES } from './routes';
 
 /** The open routes, from the bottom of the stack: `Shop: Shop ProductListPage, BookAnAppoinment`. */
-const told = ({ routes }: Stack) =>
+const summaryOf = ({ routes }: Stack) =>
   routes
     .map(({ name, state }) => {
       const tab = state?.index ?? 0;
@@ -86,8 +86,8 @@ test.each<[string, Move[], string]>([
     'Discover: Discover ProductListPage',
   ],
   [
-    'with `again` a page that is already open opens a second time',
-    [{ route: 'ProductDetailsPage' }, { route: 'ProductDetailsPage', again: true }],
+    'with `opensNewPage` a page that is already open opens a second time',
+    [{ route: 'ProductDetailsPage' }, { route: 'ProductDetailsPage', opensNewPage: true }],
     'Discover: Discover ProductDetailsPage ProductDetailsPage',
   ],
   [
@@ -103,7 +103,7 @@ test.each<[string, Move[], string]>([
     'MyAccount: Myaccount SelectionPage',
   ],
 ])('%s', (_, moves, open) => {
-  expect(told(after(...moves))).toBe(open);
+  expect(summaryOf(after(...moves))).toBe(open);
 });
 
 test('returning to an open page merges the new parameters into its old ones', () => {
@@ -134,6 +134,6 @@ test('after a restart the same pages open, up to the first one that has a callba
     { route: 'CheckAreaAvailabilityPage', params: { onComplete() {} } },
     { route: 'SelectCity' },
   );
-  expect(told(storablePartOf(state))).toBe('Favorites: Favorites ProductDetailsPage HomeDeliveryPage');
-  expect(told(storablePartOf(home))).toBe(told(home));
+  expect(summaryOf(storablePartOf(state))).toBe('Favorites: Favorites ProductDetailsPage HomeDeliveryPage');
+  expect(summaryOf(storablePartOf(home))).toBe(summaryOf(home));
 });

@@ -19,7 +19,7 @@ export interface Move {
   /** The stack of the calling screen; by default that of the visible screen. */
   from?: StackName;
   /** Adds the route even if it is already open. */
-  again?: boolean;
+  opensNewPage?: boolean;
 }
 
 /**
@@ -40,8 +40,8 @@ const upTo = (stack: Stack, index: number) =>
 /**
  * Returns to the route if it is open, closing the routes above it and merging the parameters; else adds it.
  */
-function enter(stack: Stack, { route, params, again }: Move): Stack {
-  const at = again ? -1 : stack.routes.findLastIndex(({ name }) => name === route);
+function enter(stack: Stack, { route, params, opensNewPage }: Move): Stack {
+  const at = opensNewPage ? -1 : stack.routes.findLastIndex(({ name }) => name === route);
   if (at < 0)
     return { ...stack, index: stack.routes.length, routes: [...stack.routes, entry(route, params)] };
   const back = upTo(stack, at);

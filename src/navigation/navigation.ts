@@ -50,7 +50,7 @@ function moveFor(screen: string | undefined, act: () => void) {
 
 const movesFrom = (from?: StackName, screen?: string): Moves => ({
   navigate: (route, params) => moveFor(screen, () => move({ from, route, params })),
-  push: (route, params) => moveFor(screen, () => move({ from, route, params, again: true })),
+  push: (route, params) => moveFor(screen, () => move({ from, route, params, opensNewPage: true })),
   reset: (route) =>
     moveFor(screen, () => whenReady(() => container.resetRoot({ routes: [{ name: route }] }))),
 });

@@ -35,7 +35,7 @@ test('the redirect of a sign-in page, which contains a token, is neither followe
   followLinks();
   startServices();
   const links = ['fb7://authorize/#access_token=7', 'mirelzove://signed-in?code=7', 'https://shop/en/a/b'];
-  for (const link of links) phone.listeners.forEach((hear) => hear(link));
+  for (const link of links) phone.listeners.forEach((listener) => listener(link));
 
   await vi.waitFor(async () => expect(await sandbox.received('deeplink')).not.toEqual([]));
   expect((await sandbox.received('deeplink')).map(({ query }) => query.url)).toEqual(['/en/a/b']);

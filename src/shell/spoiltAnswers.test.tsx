@@ -436,7 +436,7 @@ test('missing or wrong fields in a cart cause no error', async () => {
   const market = { market: 'are', language: 'en', origin: '' } as const;
   const lines = [{ id: 1, sku: showcase.withGift.sku, qty: 1 }];
   const answer = wholeCart({ id: 1, maskedId: 'one', market: 'are', lines }, market);
-  const saysMore = /itemData\.(stock|flags\.same_day_delivery\.status) /;
+  const MEANINGFUL_WHEN_EMPTY = /itemData\.(stock|flags\.same_day_delivery\.status) /;
   const show = (spoiltOne: unknown) => {
     const cart = cartData(spoiltOne);
     if (!cart || !isNew(cart)) return cart;
@@ -447,11 +447,11 @@ test('missing or wrong fields in a cart cause no error', async () => {
     draw(<BagLineItemList data={items} cartTotal={cartTotal} {...actions} />);
     return cart;
   };
-  await use(JSON.parse(JSON.stringify(answer)), show, saysMore);
+  await use(JSON.parse(JSON.stringify(answer)), show, MEANINGFUL_WHEN_EMPTY);
 });
 
 /** When a whole parameter or slice can't be read, the app keeps the former one. */
-const isWhole = /^\w+ /;
+const WHOLE_PARTS = /^\w+ /;
 
 test('missing or wrong fields in the remote configuration cause no error', async () => {
   followRemoteTexts();
@@ -462,7 +462,7 @@ test('missing or wrong fields in the remote configuration cause no error', async
     await drawFromStore();
     return withoutTexts();
   };
-  await use(settings, load, isWhole);
+  await use(settings, load, WHOLE_PARTS);
   expect(AppReducer()).toEqual(sound);
 });
 
@@ -475,6 +475,6 @@ test('missing or wrong fields in the state stored on the device cause no error',
     await drawFromStore();
     return withoutTexts();
   };
-  await use(sound, restore, isWhole);
+  await use(sound, restore, WHOLE_PARTS);
   expect(store.getState()).toEqual(sound);
 });

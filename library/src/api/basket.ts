@@ -1,7 +1,7 @@
 import { i18n, type Language } from '../i18n';
 import { getGuestUserCartId } from '../state/basket/cart';
 import { getStoreId } from '../state/market';
-import { asIs, gateway, type Id, blockPage, cart } from './gateway';
+import { asIs, gateway, type Id, blockPage, cartPath } from './gateway';
 
 export const GET_GUEST_CART = () => gateway`rest/V1/guest-carts/`;
 export const CREATE_GUEST_CARD_ID_TOKEN = (maskedId: string) => gateway`rest/V1/guest-carts/${maskedId}`;
@@ -9,12 +9,12 @@ export const CREATE_CARD_ID = (userToken: string) => gateway`rest/V1/carts/mine/
 export const ADD_TO_CART = () => gateway`rest/V1/carts/mine/items`;
 export const ADD_TO_CART_GUEST = (cartId: Id) => gateway`rest/V1/guest-carts/${cartId}/items`;
 export const UPDATE_ITEM_QTY = (cartId: Id, isGuest: boolean) =>
-  gateway`rest/V1/${cart(isGuest, cartId)}/items`;
+  gateway`rest/V1/${cartPath(isGuest, cartId)}/items`;
 export const DELETE_CART = (itemId: Id) => gateway`rest/V1/carts/mine/items/${itemId}`;
 export const DELETE_CART_GUEST = (cartId: Id, itemId: Id) =>
   gateway`rest/V1/guest-carts/${cartId}/items/${itemId}`;
 export const DeleteLineItem = (isGuest: boolean, guestCartId: Id, itemId: Id) =>
-  gateway`rest/V1/${cart(isGuest, guestCartId)}/items/${itemId}`;
+  gateway`rest/V1/${cartPath(isGuest, guestCartId)}/items/${itemId}`;
 export const AGRREGATOR_CART = () => gateway`rest/V1/carts/mine/items/cartagrregator`;
 export const GUEST_CART_MERGE = (customerId: Id, guestCartId: Id) =>
   gateway`rest/V1/cart-merge/customer-id/${customerId}/active-quote/${guestCartId}/store-id/${getStoreId() ?? ''}`;
@@ -22,7 +22,7 @@ export const GUEST_CART_MERGE_AGGREGATOR = () => gateway`rest/V1/cart/sync/Agrre
 export const GET_CART_TOTAL = () => gateway`rest/V1/carts/mine/totals`;
 export const GUEST_CART_TOTAL = (cartId: Id) => gateway`rest/V1/guest-carts/${cartId}/totals`;
 export const GET_APPLIED_NEW_RULES = (isGuest: boolean, cartId: Id = getGuestUserCartId()) =>
-  gateway`rest/V1/${cart(isGuest, cartId)}`;
+  gateway`rest/V1/${cartPath(isGuest, cartId)}`;
 export const APPLY_COUPON = (code: string) => gateway`rest/V1/carts/mine/coupons/${code}`;
 export const APPLY_COUPON_GUEST = (cartId: Id, code: string) =>
   gateway`rest/V1/guest-carts/${cartId}/coupons/${code}`;

@@ -3,7 +3,7 @@ import { events } from '../events';
 import { i18n } from '../i18n';
 import { appNavigation } from '../navigation';
 import { COOKIE_HEADER } from '../platform/cookieHeader';
-import { SIDE_REQUEST_TIME_OUT } from '../platform/inTime';
+import { SIDE_REQUEST_TIME_OUT } from '../platform/timeOut';
 import { pause } from '../platform/pause';
 import { storage } from '../platform/storage';
 import { getEnv } from '../state/app';
@@ -86,12 +86,12 @@ export const isMaintenanceStatus = (status?: number) => status === 502 || status
 /**
  * Emits the app-wide event for a failed call. A 404 is ignored when the calling screen is no longer in front.
  */
-function raise(status: number | undefined, method: HttpMethod, url: string, isAskerInFront: () => boolean) {
+function raise(status: number | undefined, method: HttpMethod, url: string, isCallerInFront: () => boolean) {
   if (isMaintenanceStatus(status)) events.emit('MaintanenceError', {});
   if (status !== 401 && status !== 404) return;
   if (LEFT_TO_THE_SCREEN[status][method].some((word) => url.includes(word))) return;
   if (status === 401) return events.emit('unauthorized', {});
-  if (!isAskerInFront()) return;
+  if (!isCallerInFront()) return;
   events.emit('PagenotFound', { statusCode: status, ...(method !== 'GET' && { requestUrl: url }) });
 }
 
@@ -207,11 +207,11 @@ export async function request<Answer>(
   const method = change?.method ?? (question === undefined ? 'GET' : 'POST');
   const { isFocused } = appNavigation.fromHere();
   const isOver = () => !!session?.signal.aborted;
-  const isShops = typeof endpoint !== 'string';
-  const url = isShops ? endpoint.url : endpoint;
+  const isShopEndpoint = typeof endpoint !== 'string';
+  const url = isShopEndpoint ? endpoint.url : endpoint;
   let sent = headers;
   if (options.isForAppointments) sent = { 'BA-Authorization': session?.token ?? '' };
-  else if (isShops) {
+  else if (isShopEndpoint) {
     const authorization = session?.token && { Authorization: `Bearer ${session.token}` };
     sent = { ...headers, ...(await shopHeaders()), ...(market && { market }), ...authorization };
   }
@@ -248,8 +248,8 @@ export async function request<Answer>(
     });
   } catch (failure) {
     const status = statusOf(failure);
-    if (isShops && method === 'DELETE' && status === 404) recordNotFound(url);
-    if (isShops && !quiet && !signal?.aborted && !isOver()) raise(status, method, url, isFocused);
+    if (isShopEndpoint && method === 'DELETE' && status === 404) recordNotFound(url);
+    if (isShopEndpoint && !quiet && !signal?.aborted && !isOver()) raise(status, method, url, isFocused);
     throw failure;
   }
 }

@@ -1,5 +1,5 @@
 import { i18n, type Language } from '../i18n';
-import { gateway, type Id, getGatewayStoreView, cart } from './gateway';
+import { gateway, type Id, getGatewayStoreView, cartPath } from './gateway';
 
 export const AGRREGATOR_CART_SECURE_CHECKOUT = () => gateway`rest/V1/cart/secheckout/Agrregator`;
 export const GET_ESTIMATE_SHIPPING_METHODS = (cartId: Id) =>
@@ -10,7 +10,7 @@ export const SET_SHIP_BILLING_ADDRESS = (cartId: Id) =>
 export const SET_SHIP_BILLING_ADDRESS_LOGGED_USER = () => gateway`rest/V1/carts/mine/shipping-information`;
 export const Payment_Method_CART_ID = (cartId: Id) => gateway`rest/V1/carts/${cartId}/payment-methods`;
 export const UPDATE_PAYMENT_METHOD = (isGuest: boolean, cartId: Id) =>
-  gateway`rest/V1/${cart(isGuest, cartId)}/selected-payment-method`;
+  gateway`rest/V1/${cartPath(isGuest, cartId)}/selected-payment-method`;
 /** The gateway expects the store view after "rest" for a guest, and before it for a customer. */
 export const PLACE_ORDER = (isGuest: boolean, cartId: Id) =>
   isGuest

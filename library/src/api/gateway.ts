@@ -16,7 +16,7 @@ export const asIs = (text: string): ReadyMade => ({ text });
 /** The folders "." and "..", as URLs may spell them. */
 const DOTS = /(^|[/\\])(\.|%2e){1,2}(?=[/\\?#]|$)/gi;
 
-function written(value: Id | ReadyMade) {
+function encode(value: Id | ReadyMade) {
   const text =
     typeof value === 'object'
       ? value.text
@@ -25,12 +25,12 @@ function written(value: Id | ReadyMade) {
 }
 
 /** Builds the URL of an outside service, or a part of any URL, with encoded values. */
-export const address = (texts: TemplateStringsArray, ...values: (Id | ReadyMade)[]) =>
-  String.raw({ raw: texts }, ...values.map(written));
+export const urlPart = (texts: TemplateStringsArray, ...values: (Id | ReadyMade)[]) =>
+  String.raw({ raw: texts }, ...values.map(encode));
 
 /** Builds an endpoint of the commerce gateway, with encoded values. */
 export const gateway = (texts: TemplateStringsArray, ...values: (Id | ReadyMade)[]): Endpoint => ({
-  url: getBaseURL() + address(texts, ...values),
+  url: getBaseURL() + urlPart(texts, ...values),
 });
 
 export type Query = Record<string, Id | Id[] | undefined>;
@@ -39,7 +39,7 @@ export type Query = Record<string, Id | Id[] | undefined>;
 export const query = (keys: Query) =>
   asIs(
     Object.entries(keys)
-      .flatMap(([key, values]) => [values ?? []].flat().map((value) => address`${key}=${value}`))
+      .flatMap(([key, values]) => [values ?? []].flat().map((value) => urlPart`${key}=${value}`))
       .join('&'),
   );
 
@@ -47,7 +47,7 @@ export const query = (keys: Query) =>
 export const matching = (field: string, value: Id, condition: 'eq' | 'in' = 'eq') => {
   const filter = 'searchCriteria[filter_groups][0][filters][0]';
   return asIs(
-    address`${asIs(filter)}[field]=${field}&${asIs(filter)}[value]=${value}&${asIs(filter)}[condition_type]=${condition}`,
+    urlPart`${asIs(filter)}[field]=${field}&${asIs(filter)}[value]=${value}&${asIs(filter)}[condition_type]=${condition}`,
   );
 };
 
@@ -56,8 +56,8 @@ export const getGatewayStoreView = () => `${getGatewayMarket()}_${i18n.locale}`;
 export const getSelectedStoreView = () => `${getSelectedCountry()}_${i18n.locale}`;
 
 /** A guest's cart has its id in the path, a customer's is found by their token. */
-export const cart = (isGuest: boolean, cartId: Id) =>
-  asIs(isGuest ? address`guest-carts/${cartId}` : 'carts/mine');
+export const cartPath = (isGuest: boolean, cartId: Id) =>
+  asIs(isGuest ? urlPart`guest-carts/${cartId}` : 'carts/mine');
 
 // Content pages: made of blocks, or of HTML
 

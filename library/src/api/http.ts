@@ -66,8 +66,8 @@ async function exchange(
 /** Sends one HTTP request. A status outside 200 to 299 throws. */
 export async function sendHttp(url: string, options: HttpOptions = {}) {
   const { method = 'GET' } = options;
-  const patience = new AbortController();
-  const giveUp = () => patience.abort();
+  const controller = new AbortController();
+  const giveUp = () => controller.abort();
   let isLate = false;
   const timer = setTimeout(() => {
     isLate = true;
@@ -78,7 +78,7 @@ export async function sendHttp(url: string, options: HttpOptions = {}) {
   metric?.start();
   const begun = Date.now();
   const reportEnd = (status?: number) => monitoring.resource(url, method, Date.now() - begun, status);
-  const response = await exchange(url, options, patience.signal)
+  const response = await exchange(url, options, controller.signal)
     .catch((cause: Error) => {
       reportEnd();
       throw new (isLate ? TimedOut : HttpFailure)(cause.message);

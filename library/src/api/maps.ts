@@ -3,7 +3,7 @@ import { i18n } from '../i18n';
 import { getGoogleKey } from '../state/app';
 import { getMarketConfig } from '../state/market';
 import { api_environments } from './environments';
-import { address, asIs, query, type Query } from './gateway';
+import { urlPart, asIs, query, type Query } from './gateway';
 
 /** The query of the map service, which answers in the app's language. */
 const question = (keys: Query) => query({ ...keys, key: getGoogleKey(), language: i18n.locale });
@@ -12,10 +12,10 @@ const inMarket = (keys: Query) =>
   question({ ...keys, components: `country:${getMarketConfig()?.code.alpha2}` });
 
 export const ADDRESS_AT = ({ latitude, longitude }: Position) =>
-  address`${asIs(api_environments.google_api)}?${question({ latlng: `${latitude},${longitude}` })}`;
+  urlPart`${asIs(api_environments.google_api)}?${question({ latlng: `${latitude},${longitude}` })}`;
 export const POSITION_OF = (place: string) =>
-  address`${asIs(api_environments.google_api)}?${inMarket({ address: place })}`;
+  urlPart`${asIs(api_environments.google_api)}?${inMarket({ address: place })}`;
 export const PLACES_LIKE = (input: string) =>
-  address`${asIs(api_environments.google_places)}/autocomplete/json?${inMarket({ input })}`;
+  urlPart`${asIs(api_environments.google_places)}/autocomplete/json?${inMarket({ input })}`;
 export const PLACE_DETAILS = (placeid: string) =>
-  address`${asIs(api_environments.google_places)}/details/json?${inMarket({ placeid })}`;
+  urlPart`${asIs(api_environments.google_places)}/details/json?${inMarket({ placeid })}`;

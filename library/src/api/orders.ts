@@ -1,5 +1,5 @@
 import {
-  address,
+  urlPart,
   asIs,
   gateway,
   matching,
@@ -11,7 +11,7 @@ import {
 /** A customer's orders, the newest first. */
 const orders = (customerId: Id) =>
   asIs(
-    address`rest/V1/user/orders?${matching('customer_id', customerId)}&searchCriteria[sortOrders][0][field]=entity_id&searchCriteria[sortOrders][0][direction]=DESC`,
+    urlPart`rest/V1/user/orders?${matching('customer_id', customerId)}&searchCriteria[sortOrders][0][field]=entity_id&searchCriteria[sortOrders][0][direction]=DESC`,
   );
 export const GET_ORDER_PAGE = (customerId: Id) => gateway`${orders(customerId)}`;
 export const GET_MY_ORDERS_URL = (customerId: Id, pageSize: number, page: number) =>

@@ -1,7 +1,7 @@
 import { i18n } from '../i18n';
 import { getCurrency, getGatewayMarket, getMarketConfig } from '../state/market';
 import { api_environments } from './environments';
-import { address, asIs, gateway, query, type Id, getSelectedStoreView } from './gateway';
+import { urlPart, asIs, gateway, query, type Id, getSelectedStoreView } from './gateway';
 
 export const CHECKOUT_CONFIG = () => gateway`rest/V1/checkoutcomupapi/config`;
 export const POST_CARD_CUST_UPAPI = () => gateway`rest/V1/tokens/cardupapi`;
@@ -32,15 +32,15 @@ export const KNET_POST_COMMENT_IN_ORDER = () =>
 export const GET_TABBY_CONFIG = () => gateway`rest/V1/tabby/config`;
 /** The provider's page about paying this price in instalments. */
 export const TABBY_PROMOTION = (price: number) =>
-  address`${asIs(api_environments.tabby)}promos/korvane/product-page/installments/${i18n.locale}/?${query({ price, currency: getCurrency() })}`;
+  urlPart`${asIs(api_environments.tabby)}promos/korvane/product-page/installments/${i18n.locale}/?${query({ price, currency: getCurrency() })}`;
 export const GET_POSTPAY_CONFIG = () => gateway`rest/V1/postpay/config`;
 /** The provider expects the currency's code, which in the Emirates is not the app's currency text. */
 const currencyCode = () => getMarketConfig()?.currency.en.replace('DHS', 'AED');
 /** The provider's settings for an amount in the currency's smallest unit. */
 export const POSTPAY_SETTINGS = (merchant_id: string, amount: number) =>
-  address`${asIs(api_environments.postpay)}v1/settings?${query({ merchant_id, amount, currency: currencyCode() })}`;
+  urlPart`${asIs(api_environments.postpay)}v1/settings?${query({ merchant_id, amount, currency: currencyCode() })}`;
 export const POSTPAY_WIDGET = (merchant_id: string, amount: number, num_instalments: number) =>
-  address`${asIs(api_environments.postpay)}widget/${i18n.locale}/?${query({ merchant_id, amount, num_instalments, currency: currencyCode() })}`;
+  urlPart`${asIs(api_environments.postpay)}widget/${i18n.locale}/?${query({ merchant_id, amount, num_instalments, currency: currencyCode() })}`;
 const BENEFITPAY_KEYS = [
   'merchantId',
   'transactionAmount',
@@ -51,6 +51,6 @@ const BENEFITPAY_KEYS = [
 ] as const;
 /** The payment page that the in-app browser opens. It takes its keys in this order. */
 export const REDIRECT_BENEFITPAY = (payment: Record<(typeof BENEFITPAY_KEYS)[number], Id>) =>
-  address`${asIs(api_environments.benefitpay)}assets/BenefitPay/index.html?${query(
+  urlPart`${asIs(api_environments.benefitpay)}assets/BenefitPay/index.html?${query(
     Object.fromEntries(BENEFITPAY_KEYS.map((key) => [key, payment[key]])),
   )}`;

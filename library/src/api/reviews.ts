@@ -1,7 +1,7 @@
 import { i18n } from '../i18n';
 import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../state/app';
 import { api_environments } from './environments';
-import { address, asIs, gateway, query, type Id, type Query } from './gateway';
+import { urlPart, asIs, gateway, query, type Id, type Query } from './gateway';
 
 export const GET_BV_CONFIG = () => gateway`${i18n.locale}/rest/v1/bv/configs`;
 export const GET_WRITE_A_REV_CONFIG = (sku: string) =>
@@ -19,7 +19,7 @@ export const BazaarVoiceBaseUrl = () => `${getBazaarVoiceConfigs().base_url ?? '
 
 const passKey = () => getBazaarVoiceConfigs().pass_key ?? '';
 
-const data = (file: string, keys: Query) => address`${asIs(BazaarVoiceBaseUrl())}${file}?${query(keys)}`;
+const data = (file: string, keys: Query) => urlPart`${asIs(BazaarVoiceBaseUrl())}${file}?${query(keys)}`;
 
 const versioned = (file: string, keys: Query) =>
   data(file, { apiversion: BazaarVoiceDrupalConfig('api_version'), passkey: passKey(), ...keys });
@@ -138,7 +138,7 @@ interface PostedReview {
 
 /** The address to which a review is posted, with all answers but its text, which is sent in the body. */
 export const formUrl = ({ productSku, userToken, isVerified, answers, photos, fingerPrint }: PostedReview) =>
-  address`${asIs(POST_REVIEW())}&${query({
+  urlPart`${asIs(POST_REVIEW())}&${query({
     ProductId: productSku,
     user: userToken,
     contextdatavalue_VerifiedPurchaser: isVerified ? 'True' : undefined,
@@ -190,4 +190,4 @@ function feedback(FeedbackType: string, { ContentType, contentId, userToken }: F
 
 /** The service that translates a review. */
 export const BV_GOOGLE_TRANSLATION = (googleKey: string) =>
-  address`${asIs(api_environments.google_translation)}?${query({ key: googleKey })}`;
+  urlPart`${asIs(api_environments.google_translation)}?${query({ key: googleKey })}`;

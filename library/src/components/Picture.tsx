@@ -38,7 +38,7 @@ export function Picture({ url, width, height, fit = 'cover', onLoad, style, test
             fit={fit}
             // With `cover`, the view behind the image already has this colour. Without `ground`, the image isn't rendered
             // again when it has loaded.
-            ground={fit === 'cover' ? undefined : theme.light_blue}
+            loadingColour={fit === 'cover' ? undefined : theme.light_blue}
             onLoad={onLoad}
             onError={() => setFailed(url)}
             testID={testID}

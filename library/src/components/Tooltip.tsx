@@ -22,10 +22,10 @@ function Bubble({ title, text, anchor, onClose }: BubbleProps) {
   const layer = useRef<View>(null);
   const [place, setPlace] = useState<{ top: number } | { bottom: number }>();
   const findPlace = () =>
-    layer.current?.measureInWindow((_x, start, _width, height) =>
-      anchor.current?.measureInWindow((_x, y, _width, down) => {
-        const top = y - start;
-        setPlace(top > height / 2 ? { bottom: height - top } : { top: top + down });
+    layer.current?.measureInWindow((_x, layerTop, _width, height) =>
+      anchor.current?.measureInWindow((_x, y, _width, anchorHeight) => {
+        const top = y - layerTop;
+        setPlace(top > height / 2 ? { bottom: height - top } : { top: top + anchorHeight });
       }),
     );
   return (

@@ -6,10 +6,10 @@ import { orElse } from '../platform/failures';
  * has begun meanwhile.
  */
 export function useLatestRequest() {
-  const asked = useRef(0);
+  const lastRequestNumber = useRef(0);
   return async function latest<Answer>(answer: Promise<Answer>) {
-    const requestNumber = ++asked.current;
+    const requestNumber = ++lastRequestNumber.current;
     const value = await answer.catch(orElse(undefined));
-    return requestNumber === asked.current ? value : undefined;
+    return requestNumber === lastRequestNumber.current ? value : undefined;
   };
 }

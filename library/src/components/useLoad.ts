@@ -10,9 +10,9 @@ import { orElse } from '../platform/failures';
 export function useLoad<Content>(
   request: (show: (content: Content) => void) => Promise<Content | undefined>,
 ): Load<Content> {
-  const [time, load] = useReducer((times: number) => times + 1, 1);
-  const [answered, setAnswered] = useState<{ time: number; content?: Content; hasFailed: boolean }>({
-    time: 0,
+  const [attempt, load] = useReducer((times: number) => times + 1, 1);
+  const [answered, setAnswered] = useState<{ attempt: number; content?: Content; hasFailed: boolean }>({
+    attempt: 0,
     hasFailed: false,
   });
   const requestNow = useEffectEvent(request);
@@ -22,7 +22,7 @@ export function useLoad<Content>(
     const end = (content?: Content) => {
       if (!isCurrent) return;
       setAnswered((before) => ({
-        time,
+        attempt,
         content: content ?? before.content,
         hasFailed: content === undefined,
       }));
@@ -37,10 +37,10 @@ export function useLoad<Content>(
     return () => {
       isCurrent = false;
     };
-  }, [time]);
+  }, [attempt]);
   return {
     content: answered.content,
-    isLoading: answered.time !== time,
+    isLoading: answered.attempt !== attempt,
     hasFailed: answered.hasFailed,
     load,
   };

@@ -154,7 +154,7 @@ export function addToWishlistEvent(product: Product, currency: string, screenNam
   };
 }
 
-const lookedAt = (product: Product, category: CategoryInfo = {}) => ({
+const viewedProductParameters = (product: Product, category: CategoryInfo = {}) => ({
   item_name: text(tagsOf(product).name),
   item_main_category: text(category.mainCategory),
   item_category: text(category.itemCategoryName),
@@ -169,7 +169,7 @@ export const sizeSelected = (
   variant: { skus?: string[] },
   screenName: string,
 ) => ({
-  ...lookedAt(product, category),
+  ...viewedProductParameters(product, category),
   item_id: text(product.sku),
   item_variant: text(variant.skus?.[0]),
   screen_name: screenName,
@@ -192,7 +192,7 @@ export const share = (
   variant: { child_sku_code?: string } | undefined,
   screenName: string,
 ) => ({
-  ...lookedAt(product, category),
+  ...viewedProductParameters(product, category),
   item_id: text(tagsOf(product).id),
   item_variant: text(variant?.child_sku_code),
   sharing_platform: SHARING[Object.keys(SHARING).find((word) => target?.includes(word)) ?? ''] ?? target,
@@ -234,7 +234,7 @@ export function categoryIdOf({ categorisations = [] }: Product) {
 }
 
 /** The parameters for a basket or an order. Undefined if it has no lines, or if one of them is a free gift. */
-function basket<More extends object>(lines: SoldLine[], currency: string, more: More) {
+function basketParameters<More extends object>(lines: SoldLine[], currency: string, more: More) {
   if (!lines.length || !lines.every(({ price }) => price > 0)) return undefined;
   const categories = lines.map(({ itemData }) => categoryIdOf(itemData)).filter((id) => id !== undefined);
   return {
@@ -261,7 +261,7 @@ export const checkoutStep = (
   coupon: string | undefined,
   totals: Totals,
   more: object,
-) => basket(lines, currency, { coupon, value: decimal(totals.base_grand_total), ...more });
+) => basketParameters(lines, currency, { coupon, value: decimal(totals.base_grand_total), ...more });
 
 /** The basket view, whose items also have their categories. */
 export function viewCartEvent(
@@ -287,7 +287,7 @@ export function purchase(
   more: object,
 ) {
   const { coupon_code = '', discount_amount, tax_amount, shipping_incl_tax } = order;
-  return basket(lines, currency, {
+  return basketParameters(lines, currency, {
     coupon: coupon_code,
     coupon_id: coupon_code,
     coupon_value: coupon_code && discount_amount ? decimal(discount_amount) : 'null',

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { customerAddress } from './account/customer';
 import {
   always,
-  amount,
+  numberOrText,
   anyText,
   either,
   entries,
@@ -28,11 +28,11 @@ test.each<[string, Reader<unknown>, unknown, unknown]>([
   ['an amount stays as it was sent', numeric, '12.500', '12.500'],
   ["a word can't be read as an amount", numeric, 'free', undefined],
   ["a blank text can't be read as a number", number, ' ', undefined],
-  ['an id can be a word', amount, 'a7', 'a7'],
-  ["NaN can't be read as an id or an amount", amount, NaN, undefined],
+  ['an id can be a word', numberOrText, 'a7', 'a7'],
+  ["NaN can't be read as an id or an amount", numberOrText, NaN, undefined],
   ['an empty text counts as missing', text, '', undefined],
   ['a blank text counts as missing', text, ' ', undefined],
-  ['an empty id counts as missing', amount, '', undefined],
+  ['an empty id counts as missing', numberOrText, '', undefined],
   ['a text that may be empty stays empty', anyText, '', ''],
   ['null counts as missing, even where a text may be empty', anyText, null, undefined],
   ['0 is read as a flag', flag, 0, false],

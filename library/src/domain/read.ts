@@ -16,19 +16,19 @@ export const raw: Reader<unknown> = (input) => input ?? undefined;
 export const untouched: Reader<unknown> = (input) => input;
 
 /** An amount or an id: the back end sends numbers and strings, and an empty string for a missing one. */
-export const amount: Reader<number | string> = (input) =>
+export const numberOrText: Reader<number | string> = (input) =>
   (typeof input === 'string' && input.trim()) || Number.isFinite(input)
     ? (input as number | string)
     : undefined;
 
 /** An amount that can be parsed, unchanged: 12.5 or "1,012.50". */
 export const numeric: Reader<number | string> = (input) => {
-  const value = amount(input);
+  const value = numberOrText(input);
   return value !== undefined && Number.isFinite(parseInput(value)) ? value : undefined;
 };
 
 /** A text. An empty or blank one counts as missing. */
-export const text: Reader<string> = (input) => amount(input)?.toString();
+export const text: Reader<string> = (input) => numberOrText(input)?.toString();
 /** A text that may be empty, for example because it is sent back to the back end unchanged. */
 export const anyText: Reader<string> = (input) => (typeof input === 'string' ? input : text(input));
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { typedExpiry } from './payments/cards';
-import { groupedNumber, isEmail, isFullName, regrouped } from './validation';
+import { groupedNumber, isEmail, isFullName, regroupDigits } from './validation';
 
 test.each([
   ['sara.al_amri+shop@mail.example.com', true],
@@ -51,7 +51,7 @@ test.each([
 ])('a number field with %s that is changed to %s shows %s, with the cursor at |', (shown, typed, written) => {
   const write = (text: string) =>
     written.includes('/') ? typedExpiry(text, shown.replace('|', '')) : groupedNumber(text);
-  const { text, cursor } = regrouped(
+  const { text, cursor } = regroupDigits(
     write,
     shown.replace('|', ''),
     typed.replace('|', ''),

@@ -38,7 +38,7 @@ export const groupedNumber = (number: string) => digitsOf(number).replace(/(.{4}
  * before. `write` puts the digits into groups. When the shopper deletes only the separator between two groups, the digit
  * before it is deleted as well: otherwise `write` would just add the separator again.
  */
-export function regrouped(write: (text: string) => string, shown: string, typed: string, cursor: number) {
+export function regroupDigits(write: (text: string) => string, shown: string, typed: string, cursor: number) {
   const isDeletion =
     typed.length < shown.length && typed === shown.slice(0, cursor) + shown.slice(cursor + 1);
   if (isDeletion && write(typed) === shown) {

@@ -4,7 +4,7 @@ import './keyPresses.web';
 import { answerDialog, cancelDialog, openDialogs, type PhoneDialog } from './dialogs.web';
 import { dialogStyles } from './dialogStyles.web';
 import { Overlays } from './Overlays';
-import { setPermission, switches, nameOf, settings } from './phoneSettings.web';
+import { changeSetting, switches, nameOf, availableSettings } from './phoneSettings.web';
 import './presses.web';
 
 /**
@@ -20,14 +20,14 @@ function inOrder({ buttons }: PhoneDialog) {
 
 function Settings() {
   const decided = switches.useValue();
-  return settings().map((setting) => (
+  return availableSettings().map((setting) => (
     <label key={setting}>
       {nameOf(setting)}
       <input
         type="checkbox"
         role="switch"
         checked={decided[setting] === true}
-        onChange={({ target }) => setPermission(setting, target.checked)}
+        onChange={({ target }) => changeSetting(setting, target.checked)}
       />
     </label>
   ));

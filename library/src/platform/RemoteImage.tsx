@@ -7,7 +7,7 @@ export interface RemoteImageProps {
   /** Cropped to fill the view, or shown whole: centred, or at the bottom as for products. */
   fit: 'cover' | 'contain' | 'standing';
   /** The background colour until the image has loaded. */
-  ground?: string;
+  loadingColour?: string;
   /** For images with zoom: decoded at full size. */
   isLarge?: boolean;
   onLoad?: (size: { width: number; height: number }) => void;
@@ -16,7 +16,7 @@ export interface RemoteImageProps {
 }
 
 /** An image from the web that fills its parent. Phones cache it and decode it at the size shown. */
-export function RemoteImage({ url, fit, ground, isLarge, onLoad, onError, testID }: RemoteImageProps) {
+export function RemoteImage({ url, fit, loadingColour, isLarge, onLoad, onError, testID }: RemoteImageProps) {
   const [loaded, setLoaded] = useState<string>();
   return (
     <Image
@@ -25,13 +25,13 @@ export function RemoteImage({ url, fit, ground, isLarge, onLoad, onError, testID
       contentPosition={fit === 'standing' ? 'bottom' : 'center'}
       allowDownscaling={!isLarge}
       onLoad={({ source }) => {
-        if (ground) setLoaded(url);
+        if (loadingColour) setLoaded(url);
         onLoad?.(source);
       }}
       onError={onError}
       transition={150}
       testID={testID}
-      style={[StyleSheet.absoluteFill, loaded !== url && { backgroundColor: ground }]}
+      style={[StyleSheet.absoluteFill, loaded !== url && { backgroundColor: loadingColour }]}
     />
   );
 }

@@ -8,7 +8,7 @@ const fits: Record<RemoteImageProps['fit'], CSSProperties> = {
   standing: { objectFit: 'contain', objectPosition: 'bottom' },
 };
 
-export function RemoteImage({ url, fit, ground, onLoad, onError, testID }: RemoteImageProps) {
+export function RemoteImage({ url, fit, loadingColour, onLoad, onError, testID }: RemoteImageProps) {
   return (
     <img
       key={url} // Another URL gets a new element, which has the background colour again.
@@ -23,7 +23,7 @@ export function RemoteImage({ url, fit, ground, onLoad, onError, testID }: Remot
       }}
       onError={onError}
       data-testid={testID}
-      style={{ ...place, ...fits[fit], backgroundColor: ground }}
+      style={{ ...place, ...fits[fit], backgroundColor: loadingColour }}
     />
   );
 }

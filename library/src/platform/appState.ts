@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { isPermissionAsked } from './permissionQuestion';
+import { isAskingPermission } from './permissionQuestion';
 
 export type Presence = 'active' | 'background';
 
@@ -17,7 +17,7 @@ export function onAppState(listener: (state: Presence) => void) {
  */
 export function onAppLeft(listener: () => void) {
   const subscription = AppState.addEventListener('change', (state) => {
-    if (state === 'background' && !isPermissionAsked()) listener();
+    if (state === 'background' && !isAskingPermission()) listener();
   });
   return () => subscription.remove();
 }

@@ -17,10 +17,10 @@ export interface PhoneDialog {
 /** The open dialogs; the last one is on top. */
 export const openDialogs = observable<readonly PhoneDialog[]>([]);
 
-let opened = 0;
+let lastId = 0;
 
 export const openDialog = (dialog: Omit<PhoneDialog, 'id'>) =>
-  openDialogs.set([...openDialogs.get(), { ...dialog, id: ++opened }]);
+  openDialogs.set([...openDialogs.get(), { ...dialog, id: ++lastId }]);
 
 export function answerDialog(dialog: PhoneDialog, button?: AlertButton) {
   openDialogs.set(openDialogs.get().filter((other) => other !== dialog));

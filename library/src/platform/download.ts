@@ -18,7 +18,7 @@ export type Downloaded = 'opened' | 'saved' | 'refused';
 const ANDROID_10 = 29;
 const TIME_OUT = 60_000;
 
-async function mayStore() {
+async function requestWriteAccess() {
   if (Number(Platform.Version) >= ANDROID_10) return true;
   const { PERMISSIONS, RESULTS } = PermissionsAndroid;
   return (await PermissionsAndroid.request(PERMISSIONS.WRITE_EXTERNAL_STORAGE)) === RESULTS.GRANTED;
@@ -33,7 +33,7 @@ export async function download({ url, headers, name, type }: Download): Promise<
     await BlobUtil.ios.openDocument(path);
     return 'opened';
   }
-  if (!(await mayStore())) return 'refused';
+  if (!(await requestWriteAccess())) return 'refused';
   const addAndroidDownloads = {
     useDownloadManager: true,
     storeInDownloads: true,

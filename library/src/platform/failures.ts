@@ -4,19 +4,19 @@ type Listener = (failure: unknown) => void;
 
 const listeners = new Set<Listener>();
 /** Failures reported before the first listener was added, such as those of the start-up. */
-const unheard: unknown[] = [];
-const MOST_UNHEARD = 20;
+const unreported: unknown[] = [];
+const MAX_UNREPORTED = 20;
 
-function tell(failure: unknown) {
-  if (!listeners.size && unheard.length < MOST_UNHEARD) unheard.push(failure);
+function notifyListeners(failure: unknown) {
+  if (!listeners.size && unreported.length < MAX_UNREPORTED) unreported.push(failure);
   for (const listener of listeners) listener(failure);
 }
-onUncaught(tell);
+onUncaught(notifyListeners);
 
 /** Reports an unexpected failure, such as one of a screen or a workflow. */
 export function report(failure: unknown) {
   if (__DEV__) console.error(failure);
-  tell(failure);
+  notifyListeners(failure);
 }
 
 /** A request that was refused or got no response. The app has to expect this, so it is no fault of the app. */
@@ -41,5 +41,5 @@ export const orElse =
 /** Calls the listener with every failure that was reported or not caught. */
 export function onFailure(listener: Listener) {
   listeners.add(listener);
-  for (const failure of unheard.splice(0)) listener(failure);
+  for (const failure of unreported.splice(0)) listener(failure);
 }

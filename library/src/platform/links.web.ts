@@ -28,7 +28,7 @@ export async function readLaunchLink() {
 
 /** To open a link while the app is running: `dispatchEvent(new CustomEvent('applink', { detail: url }))`. */
 export function onLink(listener: (url: string) => void) {
-  const hear = (event: Event) => listener((event as CustomEvent<string>).detail);
-  addEventListener('applink', hear);
-  return () => removeEventListener('applink', hear);
+  const receive = (event: Event) => listener((event as CustomEvent<string>).detail);
+  addEventListener('applink', receive);
+  return () => removeEventListener('applink', receive);
 }

@@ -5,7 +5,7 @@ const ENTRY = 'pagesBeforeNewVersion';
  * After a restart for a new version, the app does not restart again for this many milliseconds. While a release
  * spreads, some servers still answer with the old version, and the app could restart again and again.
  */
-const PAUSE = 60_000;
+const MIN_RESTART_INTERVAL = 60_000;
 
 function takePages(): object | undefined {
   try {
@@ -25,7 +25,7 @@ const mainScript = (page: Document) => page.querySelector<HTMLScriptElement>('[s
 
 /** Whether a restart would start another version than the one that runs. */
 export async function hasNewVersion() {
-  if (pagesBefore && performance.now() < PAUSE) return false;
+  if (pagesBefore && performance.now() < MIN_RESTART_INTERVAL) return false;
   const response = await fetch(location.href, { cache: 'no-cache' });
   const served = mainScript(new DOMParser().parseFromString(await response.text(), 'text/html'));
   return !!served && served !== mainScript(document);

@@ -15,7 +15,7 @@ import { Linking } from 'react-native';
 import { IS_ANDROID } from './device';
 import { whileAskingPermission } from './permissionQuestion';
 
-export const notificationsAllowed = async () => (await getPermissionsAsync()).granted;
+export const areNotificationsAllowed = async () => (await getPermissionsAsync()).granted;
 
 /**
  * Shows the system's dialog only the first time. Afterwards the permission can only be changed in the phone's

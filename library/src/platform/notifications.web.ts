@@ -3,12 +3,12 @@ import { switches, phoneText, requestPermission } from './phoneSettings.web';
 
 export { openPhoneSettings as openNotificationSettings } from './phoneSettings.web';
 
-export const notificationsAllowed = async () => switches.get().notifications === true;
+export const areNotificationsAllowed = async () => switches.get().notifications === true;
 
 /** Android asks since version 13. The simulated phone is older. */
 export const requestNotifications = async () =>
   IS_ANDROID
-    ? notificationsAllowed()
+    ? areNotificationsAllowed()
     : requestPermission(
         'notifications',
         phoneText('Allow this app to send you notifications?', 'هل تسمح لهذا التطبيق بإرسال إشعارات إليك؟'),

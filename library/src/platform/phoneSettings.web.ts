@@ -26,7 +26,7 @@ export type Setting = keyof typeof SETTINGS;
 const SENSORS: Setting[] = IS_IOS ? ['faceId', 'touchId'] : ['fingerprint'];
 
 /** The switches in the settings of the simulated phone. */
-export function settings(): Setting[] {
+export function availableSettings(): Setting[] {
   const sensors = standIns.areAllowed ? SENSORS : [];
   return IS_IOS ? ['notifications', 'tracking', ...sensors, 'boldText'] : ['notifications', ...sensors];
 }
@@ -45,7 +45,7 @@ export const switches = observable<Partial<Record<Setting, boolean>>>({
   ...json(entries(flag))(storedNow(ENTRY)),
 });
 
-export function setPermission(setting: Setting, on: boolean) {
+export function changeSetting(setting: Setting, on: boolean) {
   switches.set({ ...switches.get(), [setting]: on });
   storage.set(ENTRY, JSON.stringify(switches.get())).catch(report);
 }
@@ -79,7 +79,7 @@ export async function requestPermission(setting: Setting, title: string, message
     [deny, false],
     [phoneText('Allow', 'السماح'), true],
   ]);
-  setPermission(setting, answer);
+  changeSetting(setting, answer);
   return answer;
 }
 

@@ -35,14 +35,14 @@ addEventListener(
 );
 
 /** The area in which a press counts for an element has at least this width and height, even if the element is smaller. */
-const SMALLEST = 44;
+const MIN_PRESS_SIZE = 44;
 /** Small elements are looked for at these distances from a press, in pixels, both horizontally and vertically. */
-const AROUND = [-21, -14, -7, 0, 7, 14, 21];
+const SEARCH_DISTANCES = [-21, -14, -7, 0, 7, 14, 21];
 
 /** How far a press lies outside an element, along one axis; Infinity if it is too far away to count for the element. */
 function distance(press: number, start: number, end: number) {
   const outside = Math.max(start - press, press - end, 0);
-  return outside > Math.max((SMALLEST - (end - start)) / 2, 0) ? Infinity : outside;
+  return outside > Math.max((MIN_PRESS_SIZE - (end - start)) / 2, 0) ? Infinity : outside;
 }
 
 /**
@@ -59,8 +59,8 @@ function findIntendedElement({ target, clientX: x, clientY: y }: MouseEvent) {
   if (!area?.querySelector(PRESSABLE)) return undefined;
   let meant: Element | undefined;
   let least = Infinity;
-  for (const right of AROUND) {
-    for (const down of AROUND) {
+  for (const right of SEARCH_DISTANCES) {
+    for (const down of SEARCH_DISTANCES) {
       const element = document.elementFromPoint(x + right, y + down)?.closest(PRESSABLE);
       if (!element || element === area || !area.contains(element) || !hasPointerCursor(element)) continue;
       const box = element.getBoundingClientRect();

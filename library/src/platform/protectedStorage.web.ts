@@ -2,19 +2,19 @@ import { seal, unseal } from './aes.web';
 import { fromBase64 } from './base64';
 import { storage } from './storage';
 
-const done = <Result>(request: IDBRequest<Result>) =>
+const resultOf = <Result>(request: IDBRequest<Result>) =>
   new Promise<Result>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
   });
 
-async function keep(fresh: CryptoKey): Promise<CryptoKey> {
+async function readOrStoreKey(fresh: CryptoKey): Promise<CryptoKey> {
   const opening = indexedDB.open('protected');
   opening.onupgradeneeded = () => void opening.result.createObjectStore('keys');
-  const keys = (await done(opening)).transaction('keys', 'readwrite').objectStore('keys');
-  const kept = await done<unknown>(keys.get('key'));
+  const keys = (await resultOf(opening)).transaction('keys', 'readwrite').objectStore('keys');
+  const kept = await resultOf<unknown>(keys.get('key'));
   if (kept instanceof CryptoKey) return kept;
-  await done(keys.put(fresh, 'key'));
+  await resultOf(keys.put(fresh, 'key'));
   return fresh;
 }
 
@@ -27,19 +27,19 @@ async function loadKey() {
     'encrypt',
     'decrypt',
   ]);
-  return keep(fresh).catch(() => fresh);
+  return readOrStoreKey(fresh).catch(() => fresh);
 }
 
 let key: Promise<CryptoKey> | undefined;
-const theKey = () => (key ??= loadKey());
+const getKey = () => (key ??= loadKey());
 
 const entryOf = (name: string) => `protected.${name}`;
 
 export const protectedStorage = {
   async get(name: string) {
     const stored = await storage.get(entryOf(name));
-    return stored ? unseal(fromBase64(stored), await theKey()).catch(() => null) : null;
+    return stored ? unseal(fromBase64(stored), await getKey()).catch(() => null) : null;
   },
-  set: async (name: string, value: string) => storage.set(entryOf(name), await seal(value, await theKey())),
+  set: async (name: string, value: string) => storage.set(entryOf(name), await seal(value, await getKey())),
   remove: (name: string) => storage.remove(entryOf(name)),
 };

@@ -1,5 +1,5 @@
 /** Milliseconds after a scroll event for which the page may still move. */
-const MOVING = 200;
+const MOVING_TIME = 200;
 
 let lastMove = -Infinity;
 const moved = () => void (lastMove = performance.now());
@@ -13,7 +13,7 @@ const { scheduler } = globalThis;
 if (scheduler) {
   const post = (task: () => void) =>
     scheduler.postTask(task, {
-      priority: performance.now() < lastMove + MOVING ? 'background' : 'user-visible',
+      priority: performance.now() < lastMove + MOVING_TIME ? 'background' : 'user-visible',
     });
   Object.assign(globalThis, { setImmediate: post });
 }

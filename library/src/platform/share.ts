@@ -11,7 +11,7 @@ export interface Shared {
 }
 
 /** Converts an image to a data URL. */
-async function inlined(picture: string) {
+async function toDataUrl(picture: string) {
   const response = await fetch(picture);
   if (!response.ok) return undefined;
   const blob = await response.blob();
@@ -25,7 +25,7 @@ async function inlined(picture: string) {
 
 /** Opens the phone's share sheet. Android apps accept no image together with a text. */
 export async function share({ title, subject, message, picture }: Shared) {
-  const url = IS_IOS && picture ? await inlined(picture).catch(() => undefined) : undefined;
+  const url = IS_IOS && picture ? await toDataUrl(picture).catch(() => undefined) : undefined;
   // Android uses the `title` of the first argument as the subject.
   await Share.share({ title: subject, message, url }, { subject, dialogTitle: title }).catch(() => undefined);
 }

@@ -8,8 +8,8 @@ export interface Toast {
 }
 
 export const shownToast = observable<Toast | undefined>(undefined);
-let shown = 0;
+let lastId = 0;
 
 /** Shows a short message that disappears by itself. A new one replaces the current one. */
 export const showToast = (message: string, { duration = 3000 }: { duration?: number } = {}) =>
-  shownToast.set({ id: ++shown, message, duration });
+  shownToast.set({ id: ++lastId, message, duration });

@@ -57,8 +57,8 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
       injectedJavaScript={heightScript}
       onLoadEnd={onLoad}
       onMessage={({ nativeEvent: { data } }) => {
-        const [, told] = /^height (\d+)$/.exec(data) ?? [];
-        if (told) setHeight(Number(told));
+        const [, reportedHeight] = /^height (\d+)$/.exec(data) ?? [];
+        if (reportedHeight) setHeight(Number(reportedHeight));
         else onMessage(data);
       }}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {

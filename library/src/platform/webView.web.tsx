@@ -62,15 +62,15 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
   const frame = useRef<HTMLIFrameElement>(null);
   const [height, setHeight] = useState(1);
   useEffect(() => {
-    const hear = ({ source, data }: MessageEvent<unknown>) => {
+    const receive = ({ source, data }: MessageEvent<unknown>) => {
       if (source !== frame.current?.contentWindow || typeof data !== 'string') return;
-      const [, kind, told] = /^(height|link) (.*)$/s.exec(data) ?? [];
-      if (kind === 'height') setHeight(Number(told));
-      else if (kind === 'link') onLink(told);
+      const [, kind, value] = /^(height|link) (.*)$/s.exec(data) ?? [];
+      if (kind === 'height') setHeight(Number(value));
+      else if (kind === 'link') onLink(value);
       else onMessage(data);
     };
-    window.addEventListener('message', hear);
-    return () => window.removeEventListener('message', hear);
+    window.addEventListener('message', receive);
+    return () => window.removeEventListener('message', receive);
   }, [onLink, onMessage]);
   return (
     <iframe
@@ -92,13 +92,13 @@ export function PaymentFrame({ url, onAddress, onLoad, onError }: PaymentFramePr
   const frame = useRef<HTMLIFrameElement>(null);
   const [name] = useState(() => crypto.randomUUID());
   useEffect(() => {
-    const hear = ({ source, origin, data }: MessageEvent<unknown>) => {
+    const receive = ({ source, origin, data }: MessageEvent<unknown>) => {
       if (source !== frame.current?.contentWindow || origin !== 'null' || typeof data !== 'string') return;
       const [sender, address] = data.split(' ');
       if (sender === name && address) onAddress(address);
     };
-    window.addEventListener('message', hear);
-    return () => window.removeEventListener('message', hear);
+    window.addEventListener('message', receive);
+    return () => window.removeEventListener('message', receive);
   }, [name, onAddress]);
   return (
     <iframe

@@ -64,9 +64,9 @@ test("a sign-out cancels the request for the customer's record, and nothing is s
 });
 
 test('a change in a session that the shop has ended emits "unauthorized" once', async () => {
-  const hear = vi.fn();
-  const stop = events.on('unauthorized', hear);
+  const listener = vi.fn();
+  const stop = events.on('unauthorized', listener);
   await expect(updateUserInfo((known) => known)).rejects.toThrow();
-  expect(hear).toHaveBeenCalledTimes(1);
+  expect(listener).toHaveBeenCalledTimes(1);
   stop();
 });

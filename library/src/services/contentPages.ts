@@ -38,7 +38,7 @@ export async function personalise(
   if (blocks.length) {
     const banners = filling.filter((_, index) => fieldToFill(blocks[index], page) === 'json');
     await Promise.race([Promise.all(banners), pause(BANNERS_TIME_OUT)]);
-    await Promise.race([Promise.all(filling), pause(PERSONALISED_PAGES[page].patience)]);
+    await Promise.race([Promise.all(filling), pause(PERSONALISED_PAGES[page].recommendationsTimeOut)]);
   }
   isShown = true;
   show(filled);

@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../sandbox/connect';
 import { handleDeeplinkScreen, openWebAddress } from './links';
 
-const told = vi.hoisted(() => vi.fn());
-vi.mock('../platform/sdk/wire', () => ({ sendEvent: told }));
+const sendEvent = vi.hoisted(() => vi.fn());
+vi.mock('../platform/sdk/wire', () => ({ sendEvent }));
 
 const indirect = '/rest/v1/deeplink?url=/en/lips/product-list';
 
@@ -24,7 +24,7 @@ test.each<[string, string, number, object, string | undefined]>([
   expect(navigate.mock.calls.map(([route, params]) => [route, params.url])).toEqual(
     opened ? [['ProductListPage', opened]] : [],
   );
-  expect(told).toHaveBeenLastCalledWith(
+  expect(sendEvent).toHaveBeenLastCalledWith(
     'performance',
     'httpMetric',
     expect.objectContaining({ method: 'GET', responseCode: status }),

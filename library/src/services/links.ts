@@ -31,8 +31,8 @@ export async function handleDeeplinkScreen(
   const resolved = isIndirect ? await resolveLink(link).catch(orElse(link)) : link;
   const destination = resolved && destinationOf(resolved, source);
   if (!destination) return;
-  const { route, params, again } = destination;
-  if (again) navigation.push(route, params);
+  const { route, params, opensNewPage } = destination;
+  if (opensNewPage) navigation.push(route, params);
   else navigation.navigate(route, params);
 }
 

@@ -114,7 +114,7 @@ const { play, playMany } = storiesOf<string, Owner>({
     player.mishap = undefined;
     await player.control('faults', 'DELETE');
     void player.reconnect();
-    return player.faults();
+    return player.findProblems();
   },
   titleOf: (customer) => customer || 'a guest',
 });

@@ -10,7 +10,7 @@ import {
 import { phoneCodeEntry } from '../domain/loyalty/phoneCountries';
 import {
   always,
-  amount,
+  numberOrText,
   anyText,
   entries,
   flag,
@@ -42,7 +42,7 @@ export const bvConfig = record({
   pass_key: text,
   client_id: text,
   shared_key: text,
-  is_staging: amount,
+  is_staging: numberOrText,
   max_age: numeric,
   /** How often a request is sent again after the service has answered with a temporary error. */
   max_retry: number,

@@ -4,7 +4,13 @@ import { splitTotal } from '../domain/basket/totals';
 import { collectionAt, guestAddress } from '../domain/checkout/addresses';
 import type { Refusal } from '../domain/checkout/refusals';
 import { COLLECTION, type DeliveryMethod } from '../domain/checkout/shipping';
-import { isPaidAtDoor, STEPS, type Done, type CheckoutDraft, type Step } from '../domain/checkout/steps';
+import {
+  isPaidAtDoor,
+  STEPS,
+  type FinishedSteps,
+  type CheckoutDraft,
+  type Step,
+} from '../domain/checkout/steps';
 import type { OfferedMethod } from '../domain/payments/methods';
 import { isActivityInAnyTab, announceActivity } from '../platform/inTurn';
 import { getGuestBilling, getGuestContact, getSavedAddresses, initCustomerData } from './account';
@@ -36,9 +42,9 @@ interface CheckoutPageState {
   /** The totals still include the costs of the other kind of delivery. */
   hasOldTotals?: boolean;
   /** Whether the shopper wants the delivery address as billing address; undefined until they have answered. */
-  isBilledThere?: boolean;
+  isBilledToDeliveryAddress?: boolean;
   /** The steps that the shop has accepted. */
-  done: Done;
+  done: FinishedSteps;
   /** The shopper is in the checkout, or has opened a page above it. */
   isOpen: boolean;
   /** Cart and customer have loaded. From now on the shopper's choices are sent to the shop. */
@@ -69,9 +75,9 @@ export const deliveryMethodChosen = createAction<string>('CHECKOUT_WAY_CHOSEN');
 /** Undefined when the former choice is no longer offered. */
 export const paymentMethodChosen = createAction<string | undefined>('CHECKOUT_PAYMENT_CHOSEN');
 /** The shopper has asked to spend loyalty points, or to take them off the cart. */
-export const pointsAsked = createAction('CHECKOUT_POINTS_ASKED');
+export const pointsChangeStarted = createAction('CHECKOUT_POINTS_ASKED');
 /** The change of the points has ended. If it has failed, the payload says why. */
-export const pointsAnswered = createAction<string | undefined>('CHECKOUT_POINTS_ANSWERED');
+export const pointsChangeEnded = createAction<string | undefined>('CHECKOUT_POINTS_ANSWERED');
 /** Whether the delivery address is the billing address, too. With undefined, this follows from the shopper's addresses. */
 export const billingAnswered = createAction<boolean | undefined>('CHECKOUT_BILLING_ANSWERED');
 export const updatingChanged = createAction<boolean>('CHECKOUT_UPDATING');
@@ -88,7 +94,7 @@ export const stepForgotten = createAction<Step>('CHECKOUT_STEP_FORGOTTEN');
 export const checkoutOpened = createAction('CHECKOUT_OPENED');
 export const checkoutReady = createAction('CHECKOUT_READY');
 /** An order was placed. For the next one the payment method, billing address and delivery method are chosen anew. */
-export const choicesEnded = createAction('CHECKOUT_CHOICES_ENDED');
+export const choicesReset = createAction('CHECKOUT_CHOICES_ENDED');
 export const checkoutClosed = createAction('CHECKOUT_CLOSED');
 
 const initial: CheckoutPageState = {
@@ -129,24 +135,24 @@ export const CheckoutPageReducer = addSlice('CheckoutPageReducer', initial, (cas
     .addCase(loadCustomerDetails, put('collector'))
     .addCase(deliveryMethodChosen, put('deliveryMethod'))
     .addCase(paymentMethodChosen, put('paymentMethod'))
-    .addCase(pointsAsked, (page) => {
+    .addCase(pointsChangeStarted, (page) => {
       page.isChangingPoints = true;
       delete page.pointsFailure;
     })
-    .addCase(pointsAnswered, (page, { payload }) => {
+    .addCase(pointsChangeEnded, (page, { payload }) => {
       delete page.isChangingPoints;
       page.pointsFailure = payload;
       forget(page, 'paymentMethod');
     })
-    .addCase(billingAnswered, put('isBilledThere'))
+    .addCase(billingAnswered, put('isBilledToDeliveryAddress'))
     // A guest has filled in an address form. If it was the one for the delivery, the bill goes to that address, too.
     .addCase(initCustomerData, (page, { payload: { isBilling = false } }) => {
-      page.isBilledThere = !isBilling;
+      page.isBilledToDeliveryAddress = !isBilling;
     })
     // The offered delivery and payment methods, and the answer about the billing address, belong to the guest's address and
     // not to those of the customer.
     .addCase(loginSuccess, (page) => {
-      delete page.isBilledThere;
+      delete page.isBilledToDeliveryAddress;
       page.deliveryMethods = [];
       page.paymentMethods = [];
       forget(page, 'deliveryMethods');
@@ -163,9 +169,9 @@ export const CheckoutPageReducer = addSlice('CheckoutPageReducer', initial, (cas
     .addCase(checkoutReady, (page) => {
       page.isReady = true;
     })
-    .addCase(choicesEnded, (page) => {
+    .addCase(choicesReset, (page) => {
       delete page.paymentMethod;
-      delete page.isBilledThere;
+      delete page.isBilledToDeliveryAddress;
       delete page.deliveryMethod;
     })
     .addCase(checkoutClosed, (page) => {
@@ -179,7 +185,7 @@ export const CheckoutPageReducer = addSlice('CheckoutPageReducer', initial, (cas
       delete page.collector;
       page.done = {};
       // A shopper who wanted another billing address, but has not given one, is no longer asked for it.
-      if (!page.isBilledThere) delete page.isBilledThere;
+      if (!page.isBilledToDeliveryAddress) delete page.isBilledToDeliveryAddress;
       delete page.refusal;
       delete page.pointsFailure;
     }),
@@ -196,11 +202,11 @@ export async function whileOrdering<Answer>(place: () => Promise<Answer>) {
   const session = sessionSignal();
   store.dispatch(orderingChanged(true));
   const order = place();
-  const told = announceActivity(orderOfGuest(), Promise.allSettled([order]));
+  const announcement = announceActivity(orderOfGuest(), Promise.allSettled([order]));
   try {
     return await order;
   } finally {
-    await told;
+    await announcement;
     // The next shopper may be ordering by then.
     if (!session.aborted) store.dispatch(orderingChanged(false));
   }
@@ -241,7 +247,7 @@ function paymentFor(totals: CartTotals | undefined, chosen: string | undefined) 
 
 /** The order as the page shows it. */
 export function getDraft(root = store.getState()): CheckoutDraft {
-  const { deliveryMethod, isBilledThere, isCollected, collector, ...page } = getCheckout(root);
+  const { deliveryMethod, isBilledToDeliveryAddress, isCollected, collector, ...page } = getCheckout(root);
   const paymentMethod = paymentFor(
     getCartTotal(root),
     methodCodeToPay(getCards(root), page.paymentMethod, page.paymentMethods),
@@ -255,8 +261,8 @@ export function getDraft(root = store.getState()): CheckoutDraft {
     return { cart, ...place, billing: own, deliveryMethod: COLLECTION.method_code, paymentMethod };
   }
   const delivery = addressFor('default_shipping', root);
-  const other = isBilledThere || own === delivery ? undefined : own;
+  const other = isBilledToDeliveryAddress || own === delivery ? undefined : own;
   // If the shopper wants another billing address, there is none until they have given it.
-  const billing = other ?? (isBilledThere === false ? undefined : delivery);
+  const billing = other ?? (isBilledToDeliveryAddress === false ? undefined : delivery);
   return { cart, delivery, billing, deliveryMethod, paymentMethod };
 }

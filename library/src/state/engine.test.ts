@@ -14,7 +14,7 @@ interface Step {
 }
 const change = createAction<Step>('CHANGE');
 const changed = createAction<string>('CHANGED');
-const heard: string[] = [];
+const log: string[] = [];
 const reported = vi.fn();
 onFailure(reported);
 
@@ -26,24 +26,24 @@ const worker: Parameters<typeof watchLatest<Step>>[1] = async ({ answer, onSucce
   } catch (failure) {
     onError(failure);
   } finally {
-    heard.push('end');
+    log.push('end');
   }
 };
 
-const dispatch = workflows({ dispatch: (action: object) => heard.push(JSON.stringify(action)) } as never)(
+const dispatch = workflows({ dispatch: (action: object) => log.push(JSON.stringify(action)) } as never)(
   (action) => action,
 );
-const onSuccess = (text: string) => heard.push(text);
-const onError = (failure: unknown) => heard.push(`no ${String(failure)}`);
+const onSuccess = (text: string) => log.push(text);
+const onError = (failure: unknown) => log.push(`no ${String(failure)}`);
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 beforeEach(() => {
   vi.stubGlobal('__DEV__', false);
-  heard.length = 0;
+  log.length = 0;
 });
 afterEach(() => reported.mockClear());
 
-const told = (text: string) => [JSON.stringify(changed(text)), text, 'end'];
+const logOf = (text: string) => [JSON.stringify(changed(text)), text, 'end'];
 
 /** Changes line A, then B, then A again. The first change ends last. With `isRefused` it fails, and A changes only once. */
 async function outcome(watcher: Watcher, isRefused = false) {
@@ -59,22 +59,22 @@ async function outcome(watcher: Watcher, isRefused = false) {
   await settled();
   end();
   await settled();
-  return heard;
+  return log;
 }
 
 test.each([
   [
     'a newer action cancels the task that is still running',
     watchLatest(change, worker),
-    [...told('second'), 'end'],
+    [...logOf('second'), 'end'],
   ],
   [
     'with a key, a newer action cancels the running task of the same key',
     watchLatest(change, worker, ({ line }) => line),
-    [...told('second'), 'end'],
+    [...logOf('second'), 'end'],
   ],
 ])('%s', async (_, watcher, rest) => {
-  expect(await outcome(watcher)).toEqual([...told('other'), ...rest]);
+  expect(await outcome(watcher)).toEqual([...logOf('other'), ...rest]);
 });
 
 test("with a key, a newer action doesn't cancel the running task of another key", async () => {
@@ -88,7 +88,7 @@ test("with a key, a newer action doesn't cancel the running task of another key"
 
 test('while a task with `isShared` is running, further actions start no new one', async () => {
   const watcher = watchLatest(change, worker, undefined, { isShared: true });
-  expect(await outcome(watcher)).toEqual(told('first'));
+  expect(await outcome(watcher)).toEqual(logOf('first'));
 });
 
 test("an error thrown by the `onSuccess` callback is reported, and doesn't call `onError`", async () => {
@@ -98,7 +98,7 @@ test("an error thrown by the `onSuccess` callback is reported, and doesn't call 
   };
   dispatch(change({ line: 'A', answer: 'done', onSuccess, onError }));
   await settled();
-  expect(heard).toEqual([JSON.stringify(changed('done')), 'end']);
+  expect(log).toEqual([JSON.stringify(changed('done')), 'end']);
   expect(reported).toHaveBeenCalledWith(new Error('broken'));
 });
 
@@ -107,7 +107,7 @@ test('the end of the session cancels the running tasks', async () => {
   dispatch(change({ line: 'A', answer: 'late', onSuccess, onError }));
   dispatch(doLogout());
   await settled();
-  expect(heard).toEqual(['end']);
+  expect(log).toEqual(['end']);
 });
 
 test('an action that is dispatched before its workflow has loaded is handled once it has', async () => {
@@ -115,7 +115,7 @@ test('an action that is dispatched before its workflow has loaded is handled onc
   dispatch(open({ line: 'A', answer: 'early', onSuccess, onError }));
   startWorkflows([{ late: watchLatest(open, worker) }], 'others', true);
   await settled();
-  expect(heard).toEqual(told('early'));
+  expect(log).toEqual(logOf('early'));
 });
 
 test('starting two workflows with the same name throws an error', () => {

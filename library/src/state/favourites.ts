@@ -1,6 +1,17 @@
 import { createAction } from '@reduxjs/toolkit';
 import { isSameSku, shortSku } from '../domain/favourites/skus';
-import { always, amount, flag, list, needed, number, or, record, text, type Read } from '../domain/read';
+import {
+  always,
+  numberOrText,
+  flag,
+  list,
+  needed,
+  number,
+  or,
+  record,
+  text,
+  type Read,
+} from '../domain/read';
 import { doLogout, setEnv } from './session';
 import { addSlice, type RootState } from './store';
 
@@ -10,7 +21,7 @@ const favourite = record({
    * The id of the entry in the customer's wishlist: an empty text until the wishlist has been read again, and undefined for a
    * guest's favourite.
    */
-  wishlist_item_id: amount,
+  wishlist_item_id: numberOrText,
   date: number,
   size: text,
   /** A guest's favourite for which the wishlist of the signed-in customer has no room. */

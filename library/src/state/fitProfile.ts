@@ -6,17 +6,17 @@ import { addSlice } from './store';
 export const fitProfile = record({ size: or(entries(raw), {}), styles: or(list(raw), []) });
 type FitProfile = Read<typeof fitProfile>;
 
-interface Asked<Answer> {
+interface FitRequest<Answer> {
   data: { email: string };
   onSuccess?: (answer: Answer) => void;
   onError?: (failure: unknown) => void;
 }
 
-export const PostStylesAndSizeAction = createAction<Asked<true> & { data: FitProfile }>(
+export const PostStylesAndSizeAction = createAction<FitRequest<true> & { data: FitProfile }>(
   'POST_ADD_STYLE_AND_SIZE',
 );
-export const GetStylesAndSizeAction = createAction<Asked<FitProfile>>('GET_STYLES_AND_SIZE');
-export const DeleteStylesAndSizeAction = createAction<Asked<true>>('DELETE_STYLES_AND_SIZE');
+export const GetStylesAndSizeAction = createAction<FitRequest<FitProfile>>('GET_STYLES_AND_SIZE');
+export const DeleteStylesAndSizeAction = createAction<FitRequest<true>>('DELETE_STYLES_AND_SIZE');
 export const SaveStyleAndSizeDataToReducer = createAction<FitProfile>('SAVE_STYLE_DATA');
 
 const nothing: FitProfile = { size: {}, styles: [] };

@@ -3,7 +3,7 @@ import { cmsBlock, type CmsBlock } from '../domain/content/blocks';
 import { contentViews, homeRules } from '../domain/content/contentWalk';
 import {
   always,
-  amount,
+  numberOrText,
   flag,
   list,
   needed,
@@ -125,7 +125,7 @@ export const isHomeAwaited = DiscoverReducer(
   ({ loading, discoverdata, draft }) => loading && !discoverdata.length && !draft.length,
 );
 export const hasHomeFailed = DiscoverReducer((home) => !!home.discovererror);
-const statusIn = record({ status: amount });
+const statusIn = record({ status: numberOrText });
 /** The status in the body of the content service's response. */
 export const getHomeFailureStatus = DiscoverReducer((home) => statusIn(home.discovererror?.data)?.status);
 export const hadRecommendations = DiscoverReducer((home) => home.isDyRecomAvalable);

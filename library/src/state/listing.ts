@@ -65,17 +65,17 @@ export interface ListingWindow {
 }
 
 /** Every open page has its own list, identified by `id`. */
-interface Named {
+interface WithId {
   id: string;
 }
 
 /** Opens, filters or sorts a list, or loads its next window. */
 export const fetchPLP = createAction<
-  Named & { source: ListingSource; selection?: Selection; isLoadingMore?: boolean }
+  WithId & { source: ListingSource; selection?: Selection; isLoadingMore?: boolean }
 >('FETCH_PRODUCTLIST_DATA');
-export const loadPLP = createAction<Named & { window: ListingWindow }>('LOAD_PRODUCTLIST_DATA');
-export const errorPLP = createAction<Named & { status?: number }>('ERROR_PRODUCTLIST_DATA');
-export const clearPLPData = createAction<Named>('CLEAR_PLP_DATA');
+export const loadPLP = createAction<WithId & { window: ListingWindow }>('LOAD_PRODUCTLIST_DATA');
+export const errorPLP = createAction<WithId & { status?: number }>('ERROR_PRODUCTLIST_DATA');
+export const clearPLPData = createAction<WithId>('CLEAR_PLP_DATA');
 
 const empty = (source: ListingSource): Listing => ({
   source,

@@ -11,7 +11,7 @@ const byDirection = (texts?: Bilingual) => texts?.[isRTL ? 'ar' : 'en'];
 export const getMarketConfig = (root?: RootState): MarketConfig | undefined =>
   getMarketConfigs(root)[getSelectedMarket(root) as MarketCode];
 /** The record of the selected market; before one is selected, that of the Emirates. */
-const countryConfig = (root?: RootState): MarketConfig | undefined =>
+const getMarketConfigOrDefault = (root?: RootState): MarketConfig | undefined =>
   getMarketConfigs(root)[getSelectedCountry(root) as MarketCode];
 
 /** The selected market's code in the gateway's headers and paths. */
@@ -27,14 +27,16 @@ export const getCurrency = (root?: RootState) => byDirection(getMarketConfig(roo
 const EMIRATES = { latitude: 25.204, longitude: 55.2708, latitudeDelta: 1.5, longitudeDelta: 0.65 };
 export const getInitialRegion = (root?: RootState) => getMarketConfig(root)?.map ?? EMIRATES;
 
-export const getMadaBins = (root?: RootState) => countryConfig(root)?.mada;
-export const getCardBins = (root?: RootState) => countryConfig(root)?.card_bins;
-export const getDeliveryPromptMsg = (root?: RootState) => byDirection(countryConfig(root)?.delivery_prompt);
-export const getMarketName = (root?: RootState) => countryConfig(root)?.market_name;
+export const getMadaBins = (root?: RootState) => getMarketConfigOrDefault(root)?.mada;
+export const getCardBins = (root?: RootState) => getMarketConfigOrDefault(root)?.card_bins;
+export const getDeliveryPromptMsg = (root?: RootState) =>
+  byDirection(getMarketConfigOrDefault(root)?.delivery_prompt);
+export const getMarketName = (root?: RootState) => getMarketConfigOrDefault(root)?.market_name;
 export const getGoogleMarketName = (root?: RootState) =>
-  countryConfig(root)?.google_market_name ?? 'United Arab Emirates';
-export const getMarketBasedDecimal = (root?: RootState) => countryConfig(root)?.currencyDecimal;
-export const getMarketBasedCurrency = (root?: RootState) => countryConfig(root)?.currency[i18n.locale];
+  getMarketConfigOrDefault(root)?.google_market_name ?? 'United Arab Emirates';
+export const getMarketBasedDecimal = (root?: RootState) => getMarketConfigOrDefault(root)?.currencyDecimal;
+export const getMarketBasedCurrency = (root?: RootState) =>
+  getMarketConfigOrDefault(root)?.currency[i18n.locale];
 
 const isOrviOn = AppReducer((app) => !!app.orvi_phone_code_list?.isOrviEnabled);
 /** Whether the loyalty programme is available in this market. */

@@ -16,4 +16,4 @@ export const OnboardingReducer = addSlice('OnboardingReducer', initial, (cases) 
   cases.addCase(onboardingDataLoaded, putInto<OnboardingState>()('data')),
 );
 
-export const getEditedSlides = OnboardingReducer((onboarding) => onboarding.data);
+export const getOnboardingSlides = OnboardingReducer((onboarding) => onboarding.data);

@@ -23,7 +23,7 @@ type Slices = Record<string, object>;
  * The slices that hold what the shopper did. They can't be requested again, so a browser writes each change at once: when a
  * tab is closed, there is no time left to encrypt them. A phone gives the app this time when it goes to the background.
  */
-const ofShopper = (): Slices => ({
+const getShopperSlices = (): Slices => ({
   [LoginReducer.sliceName]: LoginReducer(),
   [SelectionReducer.sliceName]: SelectionReducer(),
   [MyAccountReducer.sliceName]: MyAccountReducer(),
@@ -33,16 +33,16 @@ const ofShopper = (): Slices => ({
   [OrviMemberReducer.sliceName]: OrviMemberReducer(),
 });
 
-const ofHome = DiscoverReducer(({ discoverdata, trendingSearchData }) => ({
+const getStoredHome = DiscoverReducer(({ discoverdata, trendingSearchData }) => ({
   discoverdata,
   trendingSearchData,
 }));
 
 /** All slices that the next start needs. Data from the back end is large, so it isn't written with each change. */
-const toKeep = (): Slices => ({
-  ...ofShopper(),
+const getStoredSlices = (): Slices => ({
+  ...getShopperSlices(),
   [AppReducer.sliceName]: AppReducer(),
-  [DiscoverReducer.sliceName]: ofHome(),
+  [DiscoverReducer.sliceName]: getStoredHome(),
 });
 /** Milliseconds for which changes are collected before they are written: adding one product changes the bag several times. */
 const WRITE_DELAY = IS_BROWSER ? 300 : 1000;
@@ -90,15 +90,15 @@ const keep = (slices: () => Slices) =>
 export function flushState() {
   clearTimeout(timer);
   timer = undefined;
-  return keep(toKeep);
+  return keep(getStoredSlices);
 }
 
 function followStore() {
-  let before = ofShopper();
+  let before = getShopperSlices();
   store.subscribe(() => {
     if (IS_BROWSER) {
-      const now = ofShopper();
-      if (!shallowEqual(now, before)) void keep(ofShopper);
+      const now = getShopperSlices();
+      if (!shallowEqual(now, before)) void keep(getShopperSlices);
       before = now;
     }
     timer ??= setTimeout(() => void flushState(), WRITE_DELAY);
@@ -114,12 +114,12 @@ function followStore() {
  */
 const followOtherTabs = (passphrase: string) =>
   onOtherTab((entry) => {
-    const name = Object.keys(ofShopper()).find((each) => entryOf(each) === entry);
+    const name = Object.keys(getShopperSlices()).find((each) => entryOf(each) === entry);
     if (!name) return;
     void enqueue(async () => {
       const customer = getCustomerId();
       store.dispatch(restored(Object.fromEntries(await read(name, passphrase))));
-      written[name] = ofShopper()[name];
+      written[name] = getShopperSlices()[name];
       // The customer has signed out in the other tab. The pages of this tab, and slices that aren't stored, still contain
       // this customer's orders.
       if (customer && getCustomerId() !== customer) restartApp();
@@ -127,9 +127,9 @@ const followOtherTabs = (passphrase: string) =>
   });
 
 async function restore(passphrase: string) {
-  const entries = await Promise.all(Object.keys(toKeep()).map((name) => read(name, passphrase)));
+  const entries = await Promise.all(Object.keys(getStoredSlices()).map((name) => read(name, passphrase)));
   store.dispatch(restored(Object.fromEntries(entries.flat())));
-  Object.assign(written, toKeep());
+  Object.assign(written, getStoredSlices());
   secret = passphrase;
   followStore();
   followOtherTabs(passphrase);
@@ -139,7 +139,7 @@ async function restore(passphrase: string) {
  * Restores the stored slices and writes their changes from then on. When the device takes longer than
  * `patience`, the app starts without them, and nothing is written before they are restored.
  */
-export async function restoreState(passphrase: string, patience = 4000) {
+export async function restoreState(passphrase: string, timeOut = 4000) {
   setPassphrase(passphrase);
-  await Promise.race([restore(passphrase), pause(patience)]);
+  await Promise.race([restore(passphrase), pause(timeOut)]);
 }

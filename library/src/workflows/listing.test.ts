@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { products } from '../../../sandbox/catalogue';
 import { connectSandbox } from '../../../sandbox/connect';
-import { toggled, type Selection } from '../domain/listing/facets';
+import { toggleOption, type Selection } from '../domain/listing/facets';
 import { brandConditionOf } from '../domain/listing/searchIndex';
 import type { MarketCode } from '../domain/markets';
 import { MARKET_CONFIG } from '../domain/markets';
@@ -61,7 +61,7 @@ test.each<[string, number, MarketCode]>([
   const brand = facet('brand');
   const price = facet('price');
   const named = brand.options[0];
-  const branded = await load(category(id), { selection: toggled(first.selection, brand, named.key) });
+  const branded = await load(category(id), { selection: toggleOption(first.selection, brand, named.key) });
   expect(branded.total).toBe(named.count);
   expect(
     branded.products.every(({ gtm_attributes, gtm }) =>
@@ -70,7 +70,7 @@ test.each<[string, number, MarketCode]>([
   ).toBe(true);
 
   const range = branded.facets.find(({ key }) => key === price.key)!.options.find(({ count }) => count)!;
-  const narrow = await load(category(id), { selection: toggled(branded.selection, price, range.key) });
+  const narrow = await load(category(id), { selection: toggleOption(branded.selection, price, range.key) });
   const [start, end] = range.key.split(':').map(Number);
   expect(narrow.total).toBe(range.count);
   expect(narrow.products.every(({ final_price }) => final_price > start && final_price <= end)).toBe(true);
@@ -125,7 +125,7 @@ test('a brand is found by the spelling in its link, and its list has no filter f
 test('a failed request keeps the products, the filters and the total, and can be repeated', async () => {
   let shown = await load(category(1203));
   const [brand] = shown.facets.filter(({ key }) => key === 'attr_brand');
-  const selection = toggled(shown.selection, brand, brand.options[0].key);
+  const selection = toggleOption(shown.selection, brand, brand.options[0].key);
   for (const more of [{ isLoadingMore: true }, { selection }]) {
     const { products, total } = shown;
     await sandbox.overrideResponse({ path: 'product-list', status: 500, times: 1 });
@@ -181,7 +181,7 @@ test('a late personalised banner appears when the list is loaded anew, not when 
   const { about, facets, selection } = await load(category(1024));
   expect(about.personalised).toBeDefined();
   const narrowed = await load(category(1024), {
-    selection: toggled(selection, facets[0], facets[0].options[0].key),
+    selection: toggleOption(selection, facets[0], facets[0].options[0].key),
   });
   expect(narrowed.about.personalised).toBe(about.personalised);
 });

@@ -79,8 +79,8 @@ function isBilingual(field: string, { dispatch }: Task) {
 /** The query for a list whose products come from the search index; undefined if the listing service returns them. */
 function indexSourceOf({ algolia_data, deeplink, id }: ListingAnswer, task: Task): IndexSource | undefined {
   const isPromotion = deeplink.includes('promotion');
-  const typed = isPromotion ? 'promotion' : 'plp';
-  const purpose = isBilingual(algolia_data?.filter_field ?? '', task) ? typed : 'search';
+  const listPurpose = isPromotion ? 'promotion' : 'plp';
+  const purpose = isBilingual(algolia_data?.filter_field ?? '', task) ? listPurpose : 'search';
   if (algolia_data) {
     const { filter_field, filter_value, rule_contexts } = algolia_data;
     return { purpose, filters: conditionOf(filter_field, filter_value), ruleContexts: rule_contexts };
@@ -128,7 +128,7 @@ async function personalisedHtml(campaign: string) {
  * requested again when the service next returns the list from its beginning, as with a new filter. Loading more products
  * never waits for it.
  */
-async function personalised(about: AboutListing, known: AboutListing, isLoadingMore = false) {
+async function withPersonalisedBanner(about: AboutListing, known: AboutListing, isLoadingMore = false) {
   const { campaign } = about;
   const html = campaign === known.campaign ? known.personalised : undefined;
   if (!campaign || html || isLoadingMore) return { ...about, personalised: html };
@@ -148,7 +148,7 @@ export const listingWatchers = {
           'url' in source
             ? await fromService(source.url, task, wanted, from)
             : await fromIndex(source, task, wanted, from);
-        const newAbout = window.about && (await personalised(window.about, about, isLoadingMore));
+        const newAbout = window.about && (await withPersonalisedBanner(window.about, about, isLoadingMore));
         task.dispatch(loadPLP({ id, window: { ...window, about: newAbout } }));
       } catch (failure) {
         reportFault(failure);

@@ -16,7 +16,7 @@ const stockFailed = createAction<[string, number | undefined]>('STOCK_FAILED');
 
 const stockAnswer = record({ stock: needed(number) });
 
-const heard: unknown[] = [];
+const dispatched: unknown[] = [];
 startWorkflows([
   {
     stockWatcher: watchLatest(
@@ -29,15 +29,15 @@ startWorkflows([
       }),
       ({ sku }) => sku,
     ),
-    loaded: watchLatest(stockLoaded, (payload) => void heard.push(payload)),
-    failed: watchLatest(stockFailed, (payload) => void heard.push(payload)),
+    loaded: watchLatest(stockLoaded, (payload) => void dispatched.push(payload)),
+    failed: watchLatest(stockFailed, (payload) => void dispatched.push(payload)),
   },
 ]);
 
 const answer = vi.fn<() => Promise<Response>>();
 beforeEach(() => {
   vi.stubGlobal('fetch', answer);
-  heard.length = 0;
+  dispatched.length = 0;
 });
 
 test.each([
@@ -50,12 +50,12 @@ test.each([
     answer.mockResolvedValue(new Response(body, { status }));
     await new Promise<void>((resolve) => {
       const tell = (what: unknown) => {
-        heard.push(what);
+        dispatched.push(what);
         resolve();
       };
       store.dispatch(fetchStock({ sku: 'A', onSuccess: tell, onError: () => tell('failed') }));
     });
-    expect(heard).toEqual(outcome);
+    expect(dispatched).toEqual(outcome);
   },
 );
 

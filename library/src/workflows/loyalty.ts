@@ -24,7 +24,7 @@ import { load } from './load';
 
 // Only the checkout's code knows whether the cart may still become an order. It is imported only if the cart holds points.
 // These may be from an earlier start of the app, so the checkout may not have been opened yet.
-events.on('basketIsLeft', () =>
+events.on('sessionEnding', () =>
   releaseLeftPoints(async (cart) => (await import('../services/checkout/points')).isPaidOrPending(cart)),
 );
 

@@ -1,4 +1,4 @@
-import { addMonths, monthOf, weeksOf } from 'brisalde/domain/appointments/times';
+import { addMonths, firstDayOfMonth, weeksOf } from 'brisalde/domain/appointments/times';
 import { localDigits, t, type TextKey } from 'brisalde/i18n';
 import { isRTL } from 'brisalde/platform/direction';
 import { Pressable } from 'brisalde/platform/Pressable';
@@ -41,8 +41,10 @@ interface Props {
 
 /** A month, whose days can be chosen. */
 export function Calendar({ selectedDate, first, last, onDateChange }: Props) {
-  const [month, setMonth] = useState(monthOf(selectedDate && selectedDate > first ? selectedDate : first));
-  const canShow = (wanted: string) => wanted >= monthOf(first) && wanted <= last;
+  const [month, setMonth] = useState(
+    firstDayOfMonth(selectedDate && selectedDate > first ? selectedDate : first),
+  );
+  const canShow = (wanted: string) => wanted >= firstDayOfMonth(first) && wanted <= last;
 
   function turn(months: 1 | -1) {
     const wanted = addMonths(month, months);
@@ -111,7 +113,7 @@ export function Calendar({ selectedDate, first, last, onDateChange }: Props) {
                   <BodyText_14B
                     style={[
                       styles.number,
-                      monthOf(day) !== month && styles.quiet,
+                      firstDayOfMonth(day) !== month && styles.quiet,
                       !isOffered && styles.unavailable,
                       isMarked && styles.markedNumber,
                     ]}

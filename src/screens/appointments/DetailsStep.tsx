@@ -37,7 +37,7 @@ export default function DetailsStep({ book, open, edited }: StepProps) {
         title={t('my_details_mobile')}
         mandatory
         placeholder={t('entr_your_mobile_number')}
-        {...form.field('mobile', { judgedFrom: 1 })}
+        {...form.field('mobile', { minErrorLength: 1 })}
       />
       <CompanionList {...details} />
       <Koryouhavechosen

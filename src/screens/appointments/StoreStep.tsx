@@ -39,7 +39,7 @@ export default function StoreStep({ next, edited, setFullScreen }: StepProps) {
         isChoice
         onResize={setFullScreen}
         searchTitle={t('select_store_convenient')}
-        list={(stores) => (
+        renderList={(stores) => (
           <KorStoreSection
             label={t('find_a_store')}
             storeItems={stores}
@@ -47,7 +47,9 @@ export default function StoreStep({ next, edited, setFullScreen }: StepProps) {
             onChoose={({ store_code }) => search.choose(store_code)}
           />
         )}
-        card={(store, close) => <KorGetDirection store={store} distance={store.distance} onClose={close} />}
+        renderCard={(store, close) => (
+          <KorGetDirection store={store} distance={store.distance} onClose={close} />
+        )}
       />
       {!!search.stores.content?.length && (
         <FootButton

@@ -60,7 +60,7 @@ export function useCustomerDetails({ book, edited }: Pick<StepProps, 'book' | 'e
 
   /** The props of a `DateOfBirthPicker`. */
   function birthdayField(name: 'userDOB' | `birthday${number}`) {
-    const { value, onChangeText, error, ref } = form.field(name, { judgedFrom: 1 });
+    const { value, onChangeText, error, ref } = form.field(name, { minErrorLength: 1 });
     return { date: value, onDateChange: onChangeText, error, ref };
   }
 

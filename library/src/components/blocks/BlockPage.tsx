@@ -37,7 +37,10 @@ export function BlockPage({
   scrollEvent,
   ...block
 }: Props) {
-  const { drawn, isAway, toTop, scroller } = useGradualBlocks(page.content?.length ?? 0, scrollEvent);
+  const { renderedCount, isScrolledDown, toTop, scroller } = useGradualBlocks(
+    page.content?.length ?? 0,
+    scrollEvent,
+  );
   const refreshControl = useRefreshControl(page);
   return (
     <View style={styles.page}>
@@ -52,12 +55,14 @@ export function BlockPage({
         {header}
         <Loaded {...page} skeleton={null} empty={empty}>
           {(views) =>
-            views.slice(0, drawn).map((view) => <ContentBlock key={view.key} view={view} {...block} />)
+            views
+              .slice(0, renderedCount)
+              .map((view) => <ContentBlock key={view.key} view={view} {...block} />)
           }
         </Loaded>
       </ScrollView>
       {isAwaited && <View style={styles.cover}>{skeleton}</View>}
-      {isAway && <KorBackToTop onPress={toTop} />}
+      {isScrolledDown && <KorBackToTop onPress={toTop} />}
     </View>
   );
 }

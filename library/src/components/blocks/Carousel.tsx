@@ -15,7 +15,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
-import { itemAt, looped, pageOf } from '../../domain/content/loop';
+import { itemAt, withCopies, pageOf } from '../../domain/content/loop';
 import { useNavigation } from '../../navigation';
 import { hasKeyboardFocus, inertWhen } from '../../platform/accessibility';
 import { windowHeight, windowWidth } from '../../platform/device';
@@ -54,7 +54,7 @@ function EndlessRow<Item>({
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const count = items.length;
-  const pages = looped(items);
+  const pages = withCopies(items);
   const reach = (pages.length - 1) * pageWidth;
   // The row begins and ends with copies of items, so that it seems endless. They are rendered after the rest of the screen,
   // because hardly any of them is visible at first.

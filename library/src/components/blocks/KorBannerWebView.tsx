@@ -42,7 +42,7 @@ function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: 
     [navigateUrl, navigation, onVisible],
   );
 
-  const hear = useCallback(
+  const receiveMessage = useCallback(
     (text: string) => {
       const message = text.includes('jsonCTA') ? json(raw)(text) : undefined;
       if (message) onVisible?.(message);
@@ -59,7 +59,7 @@ function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: 
           html={page}
           baseUrl={bannerkeys.baseUrl}
           onLink={follow}
-          onMessage={hear}
+          onMessage={receiveMessage}
           onLoad={() => setLoading(false)}
         />
       </View>

@@ -20,12 +20,12 @@ interface Props {
 const isInPicture = (text: string) => text.includes(t('bransd_a_z')) || text.includes(t('sale_block_title'));
 
 /** The first of these texts; in Arabic with Arabic digits. */
-const written = (texts: CmsBlock['field_title']) => {
+const localText = (texts: CmsBlock['field_title']) => {
   const text = firstValue(texts);
   return isRTL ? arabicDigits(text) : text;
 };
 
-const storyTexts = (block: CmsBlock) => [block.field_sub_title, block.field_title].map(written);
+const storyTexts = (block: CmsBlock) => [block.field_sub_title, block.field_title].map(localText);
 
 function StoryTitle({ block }: { block: CmsBlock }) {
   const [above, title] = storyTexts(block).map((text) => (isInPicture(text) ? '' : text));
@@ -54,7 +54,7 @@ export function KorFlatListGrid({ data, onPress, isIA }: Props) {
           {isIA ? (
             <StoryTitle block={block} />
           ) : (
-            <BodyText_14 style={styles.title}>{written(block.field_title)}</BodyText_14>
+            <BodyText_14 style={styles.title}>{localText(block.field_title)}</BodyText_14>
           )}
         </Pressable>
       ))}

@@ -6,7 +6,7 @@ import { windowHeight } from '../../platform/device';
 import { ofWidth } from '../../theme/sizes';
 
 /** The number of blocks that fill the first screen. */
-export const FIRST_PARTS = 3;
+export const FIRST_BLOCKS = 3;
 /** When the shopper scrolls, the next block is rendered at once if it begins within this distance below the visible part. */
 const NEAR = windowHeight;
 /** Without scrolling, the next block is rendered after 200 ms if it begins within this distance. */
@@ -19,18 +19,19 @@ export type ScrollEvent = 'DiscoverScrollToTop' | 'ShopScrollToTop';
  * Renders the blocks of a long page one by one, as the shopper scrolls towards them. A page behind another one renders no
  * further blocks: it isn't laid out, so its height is unknown, and rendering them would delay the page in front.
  */
-export function useGradualBlocks(parts: number, event?: ScrollEvent) {
+export function useGradualBlocks(blockCount: number, event?: ScrollEvent) {
   const page = useRef<ScrollView>(null);
-  const [drawn, setDrawn] = useState(FIRST_PARTS);
-  const [isAway, setAway] = useState(false);
+  const [renderedCount, setRenderedCount] = useState(FIRST_BLOCKS);
+  const [isScrolledDown, setScrolledDown] = useState(false);
   const seen = useRef(windowHeight);
   const end = useRef(0);
 
   const drawMore = useCallback(
     (ahead: number) => {
-      if (drawn < parts && end.current < seen.current + ahead) startTransition(() => setDrawn(drawn + 1));
+      if (renderedCount < blockCount && end.current < seen.current + ahead)
+        startTransition(() => setRenderedCount(renderedCount + 1));
     },
-    [drawn, parts],
+    [renderedCount, blockCount],
   );
 
   useFocusEffect(() => {
@@ -42,8 +43,8 @@ export function useGradualBlocks(parts: number, event?: ScrollEvent) {
   useEffect(() => (event ? events.on(event, toTop) : undefined), [event, toTop]);
 
   return {
-    drawn,
-    isAway,
+    renderedCount,
+    isScrolledDown,
     toTop,
     scroller: {
       ref: page,
@@ -51,7 +52,7 @@ export function useGradualBlocks(parts: number, event?: ScrollEvent) {
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         const { contentOffset, layoutMeasurement } = nativeEvent;
         seen.current = contentOffset.y + layoutMeasurement.height;
-        setAway(contentOffset.y > ofWidth(5));
+        setScrolledDown(contentOffset.y > ofWidth(5));
         drawMore(NEAR);
       },
       onContentSizeChange(_width: number, height: number) {

@@ -1,15 +1,15 @@
 import { type ComponentProps, useRef, useState } from 'react';
-import { groupedNumber, regrouped } from '../../domain/validation';
+import { groupedNumber, regroupDigits } from '../../domain/validation';
 import { cursorAfter } from '../../platform/keyboard';
 import { TextField } from './TextField';
 
 interface Props extends ComponentProps<typeof TextField> {
   /** Divides the typed text into groups: by default groups of four digits, as on a card. */
-  write?: (text: string) => string;
+  group?: (text: string) => string;
 }
 
 /** A text field for a number that is written in groups. The cursor stays where the shopper types. */
-export function GroupedField({ value = '', write = groupedNumber, onChangeText, ...field }: Props) {
+export function GroupedField({ value = '', group = groupedNumber, onChangeText, ...field }: Props) {
   /** The position to which a change has moved the cursor. As long as it is set, phones keep the cursor there. */
   const [cursor, setCursor] = useState<{ start: number; end: number }>();
   /**
@@ -25,7 +25,7 @@ export function GroupedField({ value = '', write = groupedNumber, onChangeText, 
       selection={cursor}
       onChange={(event) => {
         typedCursor.current = cursorAfter(event);
-        const written = regrouped(write, value, event.nativeEvent.text, typedCursor.current);
+        const written = regroupDigits(group, value, event.nativeEvent.text, typedCursor.current);
         setCursor({ start: written.cursor, end: written.cursor });
         onChangeText?.(written.text);
       }}

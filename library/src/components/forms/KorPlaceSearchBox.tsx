@@ -17,7 +17,7 @@ const MIN_LENGTH = 3;
 const SEARCH_DELAY = 200;
 
 /** The places that match a typed text. `places` is undefined if their request has failed. */
-function useSuggestions(text: string) {
+function usePlaceSuggestions(text: string) {
   const [found, setFound] = useState<{ text: string; places?: Suggestion[] }>();
   const [attempt, retry] = useReducer((attempts: number) => attempts + 1, 1);
   useEffect(() => {
@@ -43,7 +43,7 @@ interface Props {
   /** The name of the field for screen readers, such as a title beside it; by default the placeholder. */
   label?: string;
   /** Hides the suggestions until the shopper returns to the field. */
-  isLeft?: boolean;
+  areSuggestionsHidden?: boolean;
   onFocus?: () => void;
   /**
    * Called with the text when a search finds no place, and with undefined when this no longer applies. If it is given, the
@@ -59,14 +59,14 @@ export function KorPlaceSearchBox({
   onChoose,
   placeholder = t('search_google_maps'),
   label = placeholder,
-  isLeft,
+  areSuggestionsHidden,
   onFocus,
   onUnmatched,
   style,
 }: Props) {
   const [text, setText] = useState('');
   const [chosen, setChosen] = useState('');
-  const { found, retry } = useSuggestions(text === chosen ? '' : text);
+  const { found, retry } = usePlaceSuggestions(text === chosen ? '' : text);
   function choose({ place_id, description }: Suggestion) {
     Keyboard.dismiss();
     setChosen(description);
@@ -86,7 +86,7 @@ export function KorPlaceSearchBox({
         onChangeText={setText}
         onFocus={onFocus}
       />
-      {found && !isLeft && !(unmatched && onUnmatched) && (
+      {found && !areSuggestionsHidden && !(unmatched && onUnmatched) && (
         <ScrollView role="list" keyboardShouldPersistTaps="handled" style={styles.list}>
           {found.places?.map((place) => (
             <Pressable key={place.place_id} role="link" onPress={() => choose(place)} style={styles.row}>

@@ -44,7 +44,7 @@ interface Form<Values> {
 }
 
 interface FieldOptions {
-  judgedFrom?: number;
+  minErrorLength?: number;
   isPassword?: boolean;
   onLeave?: () => void | Promise<void>;
 }
@@ -147,13 +147,13 @@ export function useForm<Values extends object>({
   }
 
   /**
-   * The props of a text field. `onLeave` runs when the shopper leaves it. From a length of `judgedFrom` on, its error is
+   * The props of a text field. `onLeave` runs when the shopper leaves it. From a length of `minErrorLength` on, its error is
    * shown while the shopper is still typing. A password keeps the blanks at its ends, and shows no error when the shopper
    * leaves it empty.
    */
   function field<Field extends TextFields<Values>>(
     name: Field,
-    { judgedFrom = Infinity, isPassword, onLeave }: FieldOptions = {},
+    { minErrorLength = Infinity, isPassword, onLeave }: FieldOptions = {},
   ) {
     const leave = () => !isOptional && setLeftFields((before) => [...before, name]);
     return {
@@ -167,7 +167,7 @@ export function useForm<Values extends object>({
       onChangeText(text: string) {
         setTyped({ name, text });
         set({ [name]: isPassword ? text : text.trim() } as Partial<Values>);
-        if (text.length >= judgedFrom) leave();
+        if (text.length >= minErrorLength) leave();
       },
       onBlur() {
         if (!isPassword || values[name]) leave();

@@ -95,7 +95,7 @@ export const heightOfNotes = (product: ListedProduct, isSingle: boolean) =>
 
 function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props) {
   const isLimitReached = useAppSelector((root) => checkIfPurchaseLimitReached(product, getCartItems(root)));
-  const isOnTheWay = useAppSelector(isBeingAdded(product.sku));
+  const isAdding = useAppSelector(isBeingAdded(product.sku));
   if (isLimitReached || !product.isAvailable) {
     const limit = isSingle ? t('purchase_limit').toUpperCase() : t('purchase_limit_caps');
     return (
@@ -128,7 +128,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
       minHeight
       isActive
       style={styles.action}
-      isBusy={isOnTheWay}
+      isBusy={isAdding}
       text={t('add')}
       target={product.title}
       textStyle={styles.caption}

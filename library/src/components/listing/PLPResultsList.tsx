@@ -139,7 +139,7 @@ export function PLPResultsList({
     failed,
   } = listing ?? {};
   const isFilled = products.length > 0;
-  const [isAway, setAway] = useState(false);
+  const [isScrolledDown, setScrolledDown] = useState(false);
 
   const scroller = useRef<ProductListRef>(null);
   const toTop = (animated: boolean) => scroller.current?.scrollToOffset({ offset: 0, animated });
@@ -172,14 +172,14 @@ export function PLPResultsList({
         addToBag={addToBag}
         onNearEnd={loadMore}
         onScroll={({ nativeEvent: { contentOffset } }) => {
-          setAway(contentOffset.y > ofWidth(3.67));
+          setScrolledDown(contentOffset.y > ofWidth(3.67));
           onScroll?.(contentOffset.y);
         }}
         refreshControl={refreshControl}
         header={head || undefined}
         footer={isFilled ? end : <NoProducts list={list} searchText={searchText} />}
       />
-      {isAway && <KorBackToTop onPress={() => toTop(true)} />}
+      {isScrolledDown && <KorBackToTop onPress={() => toTop(true)} />}
     </View>
   );
 }

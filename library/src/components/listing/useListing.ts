@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { EMPTY_SELECTION, keepForRefresh, without, type Chip } from '../../domain/listing/facets';
+import { EMPTY_SELECTION, keepForRefresh, deselectOption, type Chip } from '../../domain/listing/facets';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { clearPLPData, fetchPLP, getListing, hasMore, type ListingSource } from '../../state/listing';
 import { useSelection } from './useSelection';
@@ -36,7 +36,7 @@ export function useListing(source: ListingSource, { sort, isSingle: isSingleFirs
       },
       refresh: () =>
         select((selection) => keepForRefresh(selection, 'kind' in first ? first.kind : undefined)),
-      removeFilter: (chip: Chip) => select((selection) => without(selection, chip)),
+      removeFilter: (chip: Chip) => select((selection) => deselectOption(selection, chip)),
     }),
     [dispatch, id, first, select],
   );

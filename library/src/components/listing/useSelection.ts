@@ -7,17 +7,17 @@ import { fetchPLP, getListing, type Listing } from '../../state/listing';
 export function useSelection(id: string) {
   const dispatch = useAppDispatch();
   return useMemo(() => {
-    const ask = (wish: (list: Listing) => Listing['failed'] | { selection: Selection }) => {
+    const request = (changesOf: (list: Listing) => Listing['failed'] | { selection: Selection }) => {
       const list = getListing(id)();
-      if (list) dispatch(fetchPLP({ id, source: list.source, ...wish(list) }));
+      if (list) dispatch(fetchPLP({ id, source: list.source, ...changesOf(list) }));
     };
     return {
       /** Changes the last selection, even if its request is still running. */
       select: (change: (selection: Selection) => Selection) =>
-        ask(({ selection, wanted = selection }) => ({ selection: change(wanted) })),
+        request(({ selection, wanted = selection }) => ({ selection: change(wanted) })),
       /** Repeats the failed request. */
       tryAgain() {
-        if (getListing(id)()?.failed) ask(({ failed }) => failed);
+        if (getListing(id)()?.failed) request(({ failed }) => failed);
       },
     };
   }, [dispatch, id]);

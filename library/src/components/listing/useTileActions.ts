@@ -9,29 +9,29 @@ import { useAddToBag } from '../products/useAddToBag';
 export interface TileReports {
   screen: FavouriteScreen;
   /** A press of "ADD" is not reported, only the addition itself. */
-  addsQuietly?: boolean;
-  opened?: (product: ListedProduct, index: number) => void;
-  added?: (product: ListedProduct) => void;
+  skipsPressReport?: boolean;
+  reportOpened?: (product: ListedProduct, index: number) => void;
+  reportAdded?: (product: ListedProduct) => void;
 }
 
 /** The actions of the tiles on a page. `url` is the path of the page's own list: an offer that leads there opens nothing. */
 export function useTileActions(reports: TileReports, url?: string) {
   const navigation = useNavigation();
-  const { add, flight } = useAddToBag();
+  const { add, addedAnimation } = useAddToBag();
   return {
-    flight,
+    addedAnimation,
     screen: reports.screen,
     openProduct(product: ListedProduct, index: number) {
-      reports.opened?.(product, index);
+      reports.reportOpened?.(product, index);
       openProduct(product, navigation);
     },
     openOffer({ deeplink }: Offer) {
       if (deeplink && deeplink !== url) navigation.push('ProductListPage', { url: deeplink });
     },
     addToBag(product: ListedProduct) {
-      if (!reports.addsQuietly)
+      if (!reports.skipsPressReport)
         AnalyticsTracker.trackButtonClicked(reports.screen, 'Add', 'button', '07', 'a');
-      void add(product).then((isAdded) => isAdded && reports.added?.(product));
+      void add(product).then((isAdded) => isAdded && reports.reportAdded?.(product));
     },
   };
 }

@@ -32,13 +32,13 @@ function AppleNote() {
 }
 
 interface Props {
-  enterBy: ReturnType<typeof useSignInAttempt>['enterBy'];
+  signInBy: ReturnType<typeof useSignInAttempt>['signInBy'];
   /** On the registration page. */
   isNew?: boolean;
 }
 
 /** The buttons for signing in with an account of another service. */
-export function OtherAccounts({ enterBy, isNew }: Props) {
+export function OtherAccounts({ signInBy, isNew }: Props) {
   const Button = views.KorSocialSignInButton ?? KorSocialSignInButton;
   return (
     <>
@@ -53,7 +53,7 @@ export function OtherAccounts({ enterBy, isNew }: Props) {
             testID={isNew ? 'brsd_register_socialsignin' : 'brsd_login_socialsignin'}
             loginType={service}
             isNew={isNew}
-            onPress={() => void enterBy(() => signInWith(service, isNew ? 'Register' : 'Sign In'))}
+            onPress={() => void signInBy(() => signInWith(service, isNew ? 'Register' : 'Sign In'))}
           />
         ))}
         {IS_IOS && <AppleNote />}

@@ -18,13 +18,13 @@ interface Props extends ReturnType<typeof useRegistration> {
   children: ReactNode;
 }
 
-export function RegistrationForm({ form, checkEmail, isEntering, enterBy, introduction, children }: Props) {
+export function RegistrationForm({ form, checkEmail, isSigningIn, signInBy, introduction, children }: Props) {
   const { wantsOffers } = form.values;
   const password = form.field('password', { isPassword: true });
   return (
-    <FormContent testID="brsd_register_scrollview" isWaiting={isEntering} style={styles.MainContainer}>
+    <FormContent testID="brsd_register_scrollview" isWaiting={isSigningIn} style={styles.MainContainer}>
       {introduction}
-      <OtherAccounts isNew enterBy={enterBy} />
+      <OtherAccounts isNew signInBy={signInBy} />
       <KorTitleText testID="sign-in_emai_text" label={t('sign_up_with_email_address')} />
       <KorValidatedTextInput
         testID="register_email"

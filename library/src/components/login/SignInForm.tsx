@@ -25,12 +25,12 @@ interface Props extends ReturnType<typeof useSignIn> {
 }
 
 export function SignInForm(props: Props) {
-  const { form, checkEmail, notice, isEntering, enterBy, hasOtherAccounts = true, onRegister } = props;
+  const { form, checkEmail, notice, isSigningIn, signInBy, hasOtherAccounts = true, onRegister } = props;
   const hasSignedOut = useAppSelector(isFirstTimeLoggedIn);
-  const canComeBack = useAppSelector(hasBiometricSignIn) && hasSignedOut;
+  const canUseBiometrics = useAppSelector(hasBiometricSignIn) && hasSignedOut;
   return (
-    <FormContent notice={notice && { testID: 'brsd_login_error_info', ...notice }} isWaiting={isEntering}>
-      {hasOtherAccounts && <OtherAccounts enterBy={enterBy} />}
+    <FormContent notice={notice && { testID: 'brsd_login_error_info', ...notice }} isWaiting={isSigningIn}>
+      {hasOtherAccounts && <OtherAccounts signInBy={signInBy} />}
       <KorTitleText testID="sign-in_emai_text" label={t('sign_in_with_email_address')} />
       <KorValidatedTextInput
         testID="bsrd_kbml_login_email"
@@ -56,9 +56,9 @@ export function SignInForm(props: Props) {
         underLine
       />
       <KorSeparator label={t('or')} />
-      {canComeBack && (
+      {canUseBiometrics && (
         <>
-          <KorBiometric onPress={() => void enterBy(openKeptSession)} />
+          <KorBiometric onPress={() => void signInBy(openKeptSession)} />
           <KorSeparator label={t('or')} />
         </>
       )}

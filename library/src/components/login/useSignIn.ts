@@ -67,7 +67,7 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
     }),
     async send({ email, password }) {
       setNotice(undefined);
-      const { enter } = begin();
+      const { complete } = begin();
       const isActive = await isAccountActive(email).catch((failure) => {
         if (statusOf(failure) !== 404) throw failure;
       });
@@ -81,7 +81,7 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
           from === 'Appointment' ? 'wrong_email_and_password' : 'unrecognized_email_address_or_password';
         return { email: '', password: t(refusal) };
       }
-      await enter({ userToken, way: 'Email' });
+      await complete({ userToken, way: 'Email' });
     },
   });
 

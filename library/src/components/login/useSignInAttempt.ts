@@ -8,7 +8,7 @@ import { beginSignIn, completeSignIn, type SignInResult, type Origin } from '../
 
 /** What the forms for sign-in and registration share. Closing the page aborts an attempt that is still running. */
 export function useSignInAttempt(from: Origin['from'], onSignedIn: () => void) {
-  const [isEntering, setEntering] = useState(false);
+  const [isSigningIn, setSigningIn] = useState(false);
   const isBusy = useRef(false);
   const attempt = useRef<AbortController>(undefined);
   useEffect(() => () => attempt.current?.abort(), []);
@@ -18,21 +18,21 @@ export function useSignInAttempt(from: Origin['from'], onSignedIn: () => void) {
     const { signal } = (attempt.current = beginSignIn());
     return {
       signal,
-      async enter(entrance: SignInResult) {
-        if (await completeSignIn(entrance, from, signal)) onSignedIn();
+      async complete(result: SignInResult) {
+        if (await completeSignIn(result, from, signal)) onSignedIn();
       },
     };
   }
 
   /** Signs in by biometrics or another service. `open` returns undefined if the shopper cancels. */
-  async function enterBy(open: () => Promise<SignInResult | undefined>) {
+  async function signInBy(open: () => Promise<SignInResult | undefined>) {
     if (isBusy.current) return;
     isBusy.current = true;
-    setEntering(true);
-    const { signal, enter } = begin();
+    setSigningIn(true);
+    const { signal, complete } = begin();
     try {
-      const entrance = await open();
-      if (entrance) await enter(entrance);
+      const result = await open();
+      if (result) await complete(result);
     } catch (failure) {
       if (signal.aborted) return;
       reportFault(failure);
@@ -43,9 +43,9 @@ export function useSignInAttempt(from: Origin['from'], onSignedIn: () => void) {
       showToast(t('session_timed_out'));
     } finally {
       isBusy.current = false;
-      setEntering(false);
+      setSigningIn(false);
     }
   }
 
-  return { isEntering, begin, enterBy };
+  return { isSigningIn, begin, signInBy };
 }

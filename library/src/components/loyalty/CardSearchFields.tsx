@@ -44,7 +44,7 @@ export function IdentifierField({ search, isLocked, ...changes }: Props) {
   const field = {
     title: t(title),
     editable: !isLocked && !form.isSending,
-    ...form.field('identifier', { judgedFrom: type === 'phone' ? country.mobileNumLength : undefined }),
+    ...form.field('identifier', { minErrorLength: type === 'phone' ? country.mobileNumLength : undefined }),
     ...changes,
   };
   if (type === 'phone') return <OrviMobileField country={country} field={field} />;

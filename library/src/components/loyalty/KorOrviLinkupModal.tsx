@@ -17,12 +17,12 @@ interface Props {
 
 /** The sheet in which a customer links an existing loyalty card to their account. */
 export default function KorOrviLinkupModal({ card, onClose, onSignupPress }: Props) {
-  const { search, code, proof, resend } = useLinkup(onClose, card);
+  const { search, code, codeForm, resend } = useLinkup(onClose, card);
   const footer = code.isSent ? (
     <>
       <CodeStatus code={code} onResend={resend} />
       {/* The button is always enabled: a press shows what is wrong with the code. */}
-      <SendButton label={t('link_orvi')} form={{ ...proof, isValid: true }} />
+      <SendButton label={t('link_orvi')} form={{ ...codeForm, isValid: true }} />
     </>
   ) : (
     <>
@@ -37,7 +37,7 @@ export default function KorOrviLinkupModal({ card, onClose, onSignupPress }: Pro
       <BodyText_14 style={orviField.title}>{t('select_id_type')}</BodyText_14>
       <IdentifierChoices search={search} />
       <IdentifierField search={search} isLocked={code.isSent} autoFocus />
-      {code.isSent && <KorOrviInput type="otp" title={t('enter_otp')} autoFocus {...proof.field('otp')} />}
+      {code.isSent && <KorOrviInput type="otp" title={t('enter_otp')} autoFocus {...codeForm.field('otp')} />}
     </OrviSheet>
   );
 }

@@ -13,9 +13,9 @@ import { useSignup } from './useSignup';
 /** The sheet in which a shopper joins the loyalty programme. */
 export default function KorOrviSignupModal({ onClose }: { onClose: () => void }) {
   const navigation = useNavigation();
-  const { country, countries, chooseCountry, number, code, proof, resend, details, isVerified } =
+  const { country, countries, chooseCountry, phoneForm, code, codeForm, resend, detailsForm, isVerified } =
     useSignup(onClose);
-  const name = details.field('name');
+  const name = detailsForm.field('name');
 
   const openTerms = () =>
     navigation.navigate('TermsandConditions', {
@@ -32,7 +32,7 @@ export default function KorOrviSignupModal({ onClose }: { onClose: () => void })
             link={t('orvi_terms_condition')}
             onPress={openTerms}
           />
-          <SendButton label={t('submit_small')} form={details} />
+          <SendButton label={t('submit_small')} form={detailsForm} />
         </>
       );
     }
@@ -40,13 +40,13 @@ export default function KorOrviSignupModal({ onClose }: { onClose: () => void })
       return (
         <>
           <CodeStatus code={code} onResend={resend} />
-          <SendButton label={t('verify')} form={proof} />
+          <SendButton label={t('verify')} form={codeForm} />
         </>
       );
     }
     return (
       <>
-        <SendButton label={t('send_one_time_pin')} form={number} />
+        <SendButton label={t('send_one_time_pin')} form={phoneForm} />
         <Hint text={t('we_will_send_OTP')} />
       </>
     );
@@ -60,12 +60,12 @@ export default function KorOrviSignupModal({ onClose }: { onClose: () => void })
         onChange={code.isSent ? undefined : chooseCountry}
         field={{
           autoFocus: !code.isSent,
-          editable: !code.isSent && !number.isSending,
-          ...number.field('mobile', { judgedFrom: country.mobileNumLength }),
+          editable: !code.isSent && !phoneForm.isSending,
+          ...phoneForm.field('mobile', { minErrorLength: country.mobileNumLength }),
         }}
       />
       {code.isSent && !isVerified && (
-        <KorOrviInput type="otp" title={t('enter_otp')} autoFocus {...proof.field('otp')} />
+        <KorOrviInput type="otp" title={t('enter_otp')} autoFocus {...codeForm.field('otp')} />
       )}
       {isVerified && (
         <>
@@ -78,7 +78,7 @@ export default function KorOrviSignupModal({ onClose }: { onClose: () => void })
             {...name}
             onChangeText={(text) => name.onChangeText(typedMemberName(text))}
           />
-          <KorOrviInput type="email" title={t('email_address')} {...details.field('email')} />
+          <KorOrviInput type="email" title={t('email_address')} {...detailsForm.field('email')} />
         </>
       )}
     </OrviSheet>

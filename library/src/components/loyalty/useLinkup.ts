@@ -44,7 +44,7 @@ export function useLinkup(onLinked: () => void, typedCard?: string) {
       code.send(() => sendLinkCode(found));
     },
   });
-  const proof = useForm({
+  const codeForm = useForm({
     keepsFailure: true,
     isSentByButton: true,
     start: { otp: '' },
@@ -56,16 +56,16 @@ export function useLinkup(onLinked: () => void, typedCard?: string) {
   });
   return {
     code,
-    proof,
+    codeForm,
     resend() {
-      proof.set({ otp: '' });
+      codeForm.set({ otp: '' });
       code.resend();
     },
     search: {
       ...search,
       choose(type: IdentifierType) {
         code.reset();
-        proof.set({ otp: '' });
+        codeForm.set({ otp: '' });
         search.choose(type);
       },
     },

@@ -27,7 +27,7 @@ export function useSignup(onJoined: () => void) {
   const whileMounted = useWhileMounted();
   const code = useOneTimeCode();
 
-  const number = useForm({
+  const phoneForm = useForm({
     keepsFailure: true,
     isSentByButton: true,
     start: { mobile: '' },
@@ -42,7 +42,7 @@ export function useSignup(onJoined: () => void) {
     },
   });
 
-  const proof = useForm({
+  const codeForm = useForm({
     keepsFailure: true,
     isSentByButton: true,
     start: { otp: '' },
@@ -58,7 +58,7 @@ export function useSignup(onJoined: () => void) {
     },
   });
 
-  const details = useForm({
+  const detailsForm = useForm({
     keepsFailure: true,
     isSentByButton: true,
     start: { name: '', email: '' },
@@ -83,16 +83,16 @@ export function useSignup(onJoined: () => void) {
     countries,
     chooseCountry(market: MarketCode) {
       choose(market);
-      number.set({ mobile: '' });
+      phoneForm.set({ mobile: '' });
     },
-    number,
+    phoneForm,
     code,
-    proof,
+    codeForm,
     resend() {
-      proof.set({ otp: '' });
+      codeForm.set({ otp: '' });
       code.resend();
     },
-    details,
+    detailsForm,
     isVerified,
   };
 }

@@ -22,7 +22,7 @@ export function Legal({ hasTerms = true, isCheckout = false }) {
     </TextPart>
   );
   const taxNote = (isCheckout || market?.code.alpha2 !== 'KW') && market?.vatInfo?.[i18n.locale];
-  const checkoutNote = hasTerms && !isCheckout && market?.checkoutInfo?.[i18n.locale];
+  const deliveryNote = hasTerms && !isCheckout && market?.checkoutInfo?.[i18n.locale];
   return (
     <View style={styles.block}>
       {taxNote && <BodyText_12 style={styles.vat}>{taxNote}</BodyText_12>}
@@ -36,7 +36,7 @@ export function Legal({ hasTerms = true, isCheckout = false }) {
           {t('read_our')} {link('return_policy', { route: 'ReturnsRefunds' })}
         </BodyText_12>
       )}
-      {checkoutNote && <BodyText_11 style={styles.checkoutInfo}>{checkoutNote}</BodyText_11>}
+      {deliveryNote && <BodyText_11 style={styles.checkoutInfo}>{deliveryNote}</BodyText_11>}
     </View>
   );
 }

@@ -6,7 +6,7 @@ import type { MarketConfig } from '../../domain/markets';
 import {
   codeLengthOf,
   isBinAvailable,
-  judgeCard,
+  validateCard,
   cardNumberLengthOf,
   acceptedBrands,
   typedExpiry,
@@ -45,18 +45,18 @@ interface Props {
 export function KorCardInput({ onCard }: Props) {
   const market: Partial<MarketConfig> = useAppSelector(getMarketConfig) ?? {};
   const isGuest = useAppSelector(isGuestUser);
-  const [card, setCard] = useState<TypedCard>({ number: '', expiry: '', code: '', isKept: false });
+  const [card, setCard] = useState<TypedCard>({ number: '', expiry: '', code: '', shouldSave: false });
   const numberInput = useRef<TextInput>(null);
   const expiryInput = useRef<TextInput>(null);
   const codeInput = useRef<TextInput>(null);
-  const { number, expiry, code, isKept } = card;
-  const { brand, isNumberValid, isExpiryValid } = judgeCard(card, market);
+  const { number, expiry, code, shouldSave } = card;
+  const { brand, isNumberValid, isExpiryValid } = validateCard(card, market);
   const codeLength = codeLengthOf(brand);
 
   function change(part: Partial<TypedCard>) {
     const changed = { ...card, ...part };
     setCard(changed);
-    onCard(judgeCard(changed, market).isComplete ? changed : undefined);
+    onCard(validateCard(changed, market).isComplete ? changed : undefined);
   }
 
   function numberFault() {
@@ -100,7 +100,7 @@ export function KorCardInput({ onCard }: Props) {
         <View style={styles.half}>
           <GroupedField
             ref={expiryInput}
-            write={(text) => typedExpiry(text, expiry)}
+            group={(text) => typedExpiry(text, expiry)}
             testID="brsd_korcardinput_expiry"
             autoComplete="cc-exp"
             title={t('expiry_date')}
@@ -141,14 +141,14 @@ export function KorCardInput({ onCard }: Props) {
       {!isGuest && (
         <Pressable
           role="switch"
-          aria-checked={isKept}
-          onPress={() => change({ isKept: !isKept })}
+          aria-checked={shouldSave}
+          onPress={() => change({ shouldSave: !shouldSave })}
           style={styles.keep}
         >
           <BodyText_13 numberOfLines={2} style={styles.keepText}>
             {t('save_this_card')}
           </BodyText_13>
-          <SwitchMark isOn={isKept} />
+          <SwitchMark isOn={shouldSave} />
         </Pressable>
       )}
     </View>

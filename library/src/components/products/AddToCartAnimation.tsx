@@ -31,10 +31,10 @@ interface FlightProps {
 function Flight({ product, bag, onEnd }: FlightProps) {
   const added = t('added_to_bag');
   useAnnouncement(added);
-  const isCalm = useReducedMotion();
+  const hasReducedMotion = useReducedMotion();
   const { duration, testID, ...place } = bags[bag];
-  const away = isCalm ? {} : place;
-  const gone = isCalm ? { opacity: 0 } : { scale: 0 };
+  const away = hasReducedMotion ? {} : place;
+  const gone = hasReducedMotion ? { opacity: 0 } : { scale: 0 };
   return (
     <View testID={testID} role="alert" aria-label={added} style={styles.page}>
       <Keyframes duration={duration} frames={[{ at: 0 }, { at: 0.45 }, { at: 1, ...away }]}>
@@ -55,7 +55,7 @@ function Flight({ product, bag, onEnd }: FlightProps) {
   );
 }
 
-export interface Cards {
+export interface AnimationHandle {
   /** Starts the animation for a product. */
   fly: (product: AddedProduct) => void;
 }
@@ -63,7 +63,7 @@ export interface Cards {
 let flown = 0;
 
 /** An overlay in which the cards of added products fly into the bag, or fade out with reduced motion. */
-export function AddToCartAnimation({ ref, bag }: { ref: Ref<Cards>; bag: Bag }) {
+export function AddToCartAnimation({ ref, bag }: { ref: Ref<AnimationHandle>; bag: Bag }) {
   const [flights, setFlights] = useState<{ id: number; product: AddedProduct }[]>([]);
   useImperativeHandle(
     ref,

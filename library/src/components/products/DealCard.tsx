@@ -16,14 +16,14 @@ interface Props {
 }
 
 /** A price that fits into the badge: without the currency, and with two decimals in every market. */
-const short = (amount: Amount = 0) => Math.abs(parseInput(amount)).toFixed(2);
+const badgePrice = (amount: Amount = 0) => Math.abs(parseInput(amount)).toFixed(2);
 
 function Roundel({ original_price, final_price }: CarouselProduct) {
   return (
     <View style={styles.roundel}>
       <BodyText_11 isFitted numberOfLines={2} style={styles.prices}>
-        <TextPart style={styles.former}>{`${t('was_text')}\u00a0${short(original_price)}`}</TextPart>
-        {`\n${t('now_text')}\u00a0${short(final_price)}`}
+        <TextPart style={styles.former}>{`${t('was_text')}\u00a0${badgePrice(original_price)}`}</TextPart>
+        {`\n${t('now_text')}\u00a0${badgePrice(final_price)}`}
       </BodyText_11>
     </View>
   );

@@ -15,7 +15,7 @@ interface Props {
 }
 
 export function KorProductCarousel({ data, onPress, onPressPromo, ...row }: Props) {
-  const promotionRoom = Math.max(0, ...data.items.map(({ promotions }) => promotions.length));
+  const promotionCount = Math.max(0, ...data.items.map(({ promotions }) => promotions.length));
   return (
     <View style={IS_PAD && styles.onTablet}>
       <ProductRow
@@ -24,7 +24,7 @@ export function KorProductCarousel({ data, onPress, onPressPromo, ...row }: Prop
         renderCard={(product) => (
           <ProductCard
             product={product}
-            promotionRoom={promotionRoom}
+            promotionCount={promotionCount}
             onPress={onPress}
             onPressPromo={onPressPromo}
           />

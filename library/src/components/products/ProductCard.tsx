@@ -14,14 +14,14 @@ import { ProductLabels } from './ProductLabels';
 interface Props {
   product: CarouselProduct;
   /** The number of promotions to leave space for, the same for all cards of a row. */
-  promotionRoom: number;
+  promotionCount: number;
   onPress: (product: CarouselProduct) => void;
   onPressPromo: (deeplink: string) => void;
 }
 
 export const ProductCard = memo(function ProductCard({
   product,
-  promotionRoom,
+  promotionCount,
   onPress,
   onPressPromo,
 }: Props) {
@@ -41,7 +41,7 @@ export const ProductCard = memo(function ProductCard({
         </BodyText_13>
       </Pressable>
       <Price amount={product.final_price} former={product.original_price} size={11} style={styles.price} />
-      <View style={{ minHeight: promotionRoom * PROMOTION }}>
+      <View style={{ minHeight: promotionCount * PROMOTION }}>
         {sortPromotions(product.promotions).map(({ text, deeplink }, index) => (
           <Pressable
             key={index}

@@ -14,8 +14,8 @@ import { store } from '../../state/store';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { useAddToBag } from './useAddToBag';
 
-const told = vi.hoisted(() => vi.fn());
-vi.mock('../../platform/sdk/wire', () => ({ sendEvent: told }));
+const sendEvent = vi.hoisted(() => vi.fn());
+vi.mock('../../platform/sdk/wire', () => ({ sendEvent }));
 vi.mock('react-native-safe-area-context', () => ({}));
 
 startWorkflows([basketWatchers]);
@@ -26,7 +26,7 @@ beforeEach(() => {
   store.dispatch(addMarketConfig(MARKET_CONFIG));
   store.dispatch(getSelectedStore('are'));
   openDialogs.set([]);
-  told.mockClear();
+  sendEvent.mockClear();
 });
 
 function Host({ then }: { then: (host: ReturnType<typeof useAddToBag>) => void }) {
@@ -50,7 +50,7 @@ async function press(sku: string, quantity?: number, presses = 1) {
 
 const dialogTitles = () => openDialogs.get().map(({ title }) => title);
 const reported = () =>
-  told.mock.calls.flatMap(([, name, { event, parameters, properties }]) =>
+  sendEvent.mock.calls.flatMap(([, name, { event, parameters, properties }]) =>
     ['logEvent', 'trackEvent'].includes(name) ? [[event, parameters ?? properties]] : [],
   );
 

@@ -6,7 +6,7 @@ import { personalisation } from '../../platform/sdk/personalisation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { addToBag } from '../../services/basket/add';
 import { getMarketConfig } from '../../state/market';
-import { AddToCartAnimation, type Cards } from './AddToCartAnimation';
+import { AddToCartAnimation, type AnimationHandle } from './AddToCartAnimation';
 
 function report(product: ListedProduct, quantity: number) {
   const currency = getMarketConfig()?.currency.en ?? '';
@@ -21,7 +21,7 @@ function report(product: ListedProduct, quantity: number) {
  * `flight` over its content: the animation of a card that flies to the bag.
  */
 export function useAddToBag() {
-  const cards = useRef<Cards>(null);
+  const cards = useRef<AnimationHandle>(null);
   return useMemo(
     () => ({
       async add(product: ListedProduct, quantity = 1) {
@@ -30,7 +30,7 @@ export function useAddToBag() {
         cards.current?.fly(product);
         return true;
       },
-      flight: <AddToCartAnimation ref={cards} bag="tabBar" />,
+      addedAnimation: <AddToCartAnimation ref={cards} bag="tabBar" />,
     }),
     [],
   );

@@ -43,7 +43,7 @@ function Text({ field: { id, title, isRequired, isFixed, maxLength, control }, f
       maxLength={maxLength}
       autoCapitalize={id === 'title' || id === 'reviewtext' ? 'sentences' : 'none'}
       placeholder={placeholderOf(id)}
-      {...form.field(id, { judgedFrom: 1 })}
+      {...form.field(id, { minErrorLength: 1 })}
     />
   );
 }

@@ -28,7 +28,7 @@ interface Props {
 }
 
 /** The analytics on pages without a product list of their own. */
-const QUIET: TileReports = { screen: 'Search List', addsQuietly: true };
+const QUIET: TileReports = { screen: 'Search List', skipsPressReport: true };
 
 /** The search box with suggested searches and products, which change with each letter. */
 export default function KorTrendingSearch({
@@ -43,7 +43,7 @@ export default function KorTrendingSearch({
   const found = useSuggestions(text);
   const { suggestions, products, isLoading, hasFailed, load } = found;
   const refreshControl = useRefreshControl({ ...found, content: products });
-  const { flight, ...tiles } = useTileActions(reports);
+  const { addedAnimation, ...tiles } = useTileActions(reports);
 
   function search(title: string) {
     hideKeyboard();
@@ -110,7 +110,7 @@ export default function KorTrendingSearch({
           footer={<View style={styles.footer}>{footer()}</View>}
         />
       )}
-      {flight}
+      {addedAnimation}
     </View>
   );
 }

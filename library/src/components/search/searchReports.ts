@@ -5,7 +5,7 @@ import { cartUpdateEvent, marketProperties } from '../../services/analytics/cust
 import { ScreenNames } from '../../services/analytics/screenNames';
 import type { TileReports } from '../listing/useTileActions';
 
-function added(product: ListedProduct) {
+function reportAdded(product: ListedProduct) {
   if (!product.gtm) return;
   const { id, category = '' } = tagsOf(product);
   const [first, second = '', third = ''] = `${category}`.split('/');
@@ -24,4 +24,4 @@ function added(product: ListedProduct) {
 }
 
 /** The analytics of tiles in search results and suggestions. */
-export const searchReports: TileReports = { screen: ScreenNames.SearchListPage, added };
+export const searchReports: TileReports = { screen: ScreenNames.SearchListPage, reportAdded };

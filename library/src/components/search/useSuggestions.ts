@@ -7,18 +7,18 @@ import { getTrendingSearches } from '../../state/home';
 /** The suggestions for a text. Until they have loaded, those of the previous text stay if one text begins with the other. */
 export function useSuggestions(text: string) {
   const [lookup] = useState(createLookup);
-  const [answered, setAnswered] = useState<{ text: string; time: number; findings?: Findings }>();
-  const [time, again] = useReducer((times: number) => times + 1, 1);
+  const [answered, setAnswered] = useState<{ text: string; attempt: number; findings?: Findings }>();
+  const [attempt, again] = useReducer((times: number) => times + 1, 1);
   const trending = useAppSelector(getTrendingSearches);
 
   useEffect(() => {
     lookup.find(text).then(
-      (findings) => findings && setAnswered({ text, time, findings }),
-      () => setAnswered({ text, time }),
+      (findings) => findings && setAnswered({ text, attempt, findings }),
+      () => setAnswered({ text, attempt }),
     );
-  }, [lookup, text, time]);
+  }, [lookup, text, attempt]);
 
-  const isLoading = answered?.text !== text || answered.time !== time;
+  const isLoading = answered?.text !== text || answered.attempt !== attempt;
   const findings = answered && canShareSuggestions(text, answered.text) ? answered.findings : undefined;
   const { suggestions = [], products = [] } = findings ?? {};
   return {

@@ -39,9 +39,9 @@ export function KorLocationSearch({
   onLocate,
   style,
 }: Props) {
-  const [box, emptyBox] = useReducer((count: number) => count + 1, 0);
+  const [box, clearBox] = useReducer((count: number) => count + 1, 0);
   function locate() {
-    emptyBox();
+    clearBox();
     onLocate();
   }
   const colour = isNearShopper ? theme.btn_text : theme.btn_bg;

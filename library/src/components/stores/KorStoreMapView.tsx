@@ -25,27 +25,27 @@ const Pin = ({ store, isChosen }: { store: CollectionPlace; isChosen: boolean })
 
 interface Props<Store extends BrowsedStore> extends Pick<
   StoreSearch<Store>,
-  'chosen' | 'here' | 'isNearShopper' | 'isAbroad' | 'choose' | 'centre'
+  'chosen' | 'shopperPosition' | 'isNearShopper' | 'isAbroad' | 'choose' | 'centre'
 > {
   stores: (Store & { distance?: string })[];
   /** Shows only the map and the card of the chosen store. */
   isWhole: boolean;
   onResize: (isWhole: boolean) => void;
-  card: (store: NonNullable<StoreSearch<Store>['chosen']>, close: () => void) => ReactNode;
+  renderCard: (store: NonNullable<StoreSearch<Store>['chosen']>, close: () => void) => ReactNode;
 }
 
 /** The stores on a map. A press on one shows its card. */
 export function KorStoreMapView<Store extends BrowsedStore>({
   stores,
   chosen,
-  here,
+  shopperPosition,
   isNearShopper,
   isAbroad,
   choose,
   centre,
   isWhole,
   onResize,
-  card,
+  renderCard,
 }: Props<Store>) {
   const navigation = useNavigation();
   const shrink = useEffectEvent(() => {
@@ -68,7 +68,7 @@ export function KorStoreMapView<Store extends BrowsedStore>({
         tiles={api_environments.map_tiles}
         pins={pins}
         chosen={chosen?.store_code}
-        here={here}
+        here={shopperPosition}
         around={centre}
         showsHere={isNearShopper && !isAbroad && isInCountryOfStores(stores)}
         onChoose={(code) => {
@@ -88,7 +88,7 @@ export function KorStoreMapView<Store extends BrowsedStore>({
       </Pressable>
       {isWhole && chosen && (
         <View testID="brsd_korstoredetailpopup_component" style={styles.card}>
-          {card(chosen, () => onResize(false))}
+          {renderCard(chosen, () => onResize(false))}
         </View>
       )}
     </View>

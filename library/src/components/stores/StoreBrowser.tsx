@@ -28,9 +28,9 @@ interface Props<Store extends BrowsedStore> {
    * stay on the page when a search has no match.
    */
   isChoice?: boolean;
-  list: (stores: (Store & { distance?: string })[]) => ReactNode;
+  renderList: (stores: (Store & { distance?: string })[]) => ReactNode;
   /** The card of a store on the map. Without it the page has no map. */
-  card?: (store: Store & { distance?: string }, close: () => void) => ReactNode;
+  renderCard?: (store: Store & { distance?: string }, close: () => void) => ReactNode;
 }
 
 /** Finds stores around the shopper or a place, in a list and on a map. */
@@ -40,8 +40,8 @@ export function StoreBrowser<Store extends BrowsedStore>({
   onResize,
   searchTitle,
   isChoice = false,
-  list,
-  card,
+  renderList,
+  renderCard,
 }: Props<Store>) {
   // The addresses of stores need the names of areas.
   usePlaces();
@@ -73,7 +73,7 @@ export function StoreBrowser<Store extends BrowsedStore>({
       <View style={styles.page}>
         {!isWhole && (
           <View testID="brsd_korsegmentview_component" style={styles.top}>
-            {card && (
+            {renderCard && (
               <KorSegmentView
                 tab1title={t('list_view')}
                 tab2title={t('map_view')}
@@ -98,16 +98,16 @@ export function StoreBrowser<Store extends BrowsedStore>({
           ) : (
             <Loaded {...stores} empty={<BodyText_14 style={styles.none}>{t('no_store_found')}</BodyText_14>}>
               {(content) =>
-                card && view ? (
+                renderCard && view ? (
                   <KorStoreMapView
                     {...search}
                     stores={content}
                     isWhole={isWhole}
                     onResize={resizeMap}
-                    card={card}
+                    renderCard={renderCard}
                   />
                 ) : (
-                  list(content)
+                  renderList(content)
                 )
               }
             </Loaded>

@@ -12,13 +12,13 @@ import { useLatestRequest } from '../useLatestRequest';
 import { useLoad } from '../useLoad';
 
 /** The shopper's position, and its country if needed. */
-async function findHere(isSilent: boolean, needsCountry: boolean) {
+async function findShopper(isSilent: boolean, needsCountry: boolean) {
   const position = await locateShopper({ silent: isSilent });
   if (!position) return undefined;
   const address = needsCountry ? await getAddress(position).catch(orElse(undefined)) : undefined;
   return { position, country: address?.countryCode };
 }
-type Here = NonNullable<Awaited<ReturnType<typeof findHere>>>;
+type ShopperPosition = NonNullable<Awaited<ReturnType<typeof findShopper>>>;
 
 interface Options<Store> {
   /**
@@ -44,24 +44,24 @@ export function useStoreSearch<Store extends BrowsedStore>({
   const market = useAppSelector(getMarketConfig);
   const latest = useLatestRequest();
   const [centre, setCentre] = useState(start?.around);
-  const [here, setHere] = useState<Position>();
+  const [shopperPosition, setShopperPosition] = useState<Position>();
   const [isAbroad, setAbroad] = useState(false);
   const [isLocating, setLocating] = useState(true);
   // A store stays chosen until the shopper chooses another or searches elsewhere.
   const [chosenCode, choose] = useState(start?.chosen);
 
-  const load = useLoad<Store[]>((show) => find(isAbroad ? market?.addressMap : centre, show));
-  const stores = load.content && fetchSortedStoresArray(load.content, centre);
+  const storesLoad = useLoad<Store[]>((show) => find(isAbroad ? market?.addressMap : centre, show));
+  const stores = storesLoad.content && fetchSortedStoresArray(storesLoad.content, centre);
 
   function lookAround(position: Position) {
     setCentre(position);
-    if (isLocal) load.load();
+    if (isLocal) storesLoad.load();
   }
 
-  const locate = (isSilent: boolean) => void latest(findHere(isSilent, staysInMarket)).then(arrive);
-  function arrive(found?: Here) {
+  const locate = (isSilent: boolean) => void latest(findShopper(isSilent, staysInMarket)).then(arrive);
+  function arrive(found?: ShopperPosition) {
     setLocating(false);
-    setHere(found?.position);
+    setShopperPosition(found?.position);
     if (!found) return setAbroad(false);
     // If the country is unknown, `isAbroad` stays as it is.
     if (found.country) setAbroad(found.country !== market?.code.alpha2);
@@ -71,13 +71,13 @@ export function useStoreSearch<Store extends BrowsedStore>({
   useEffect(() => locateFirst(), []);
 
   return {
-    stores: { ...load, content: stores },
+    stores: { ...storesLoad, content: stores },
     /** The position from which the distances are measured. */
     centre,
     chosen: stores?.find(({ store_code }) => store_code === chosenCode),
     choose,
-    here,
-    isNearShopper: !!here && here === centre,
+    shopperPosition,
+    isNearShopper: !!shopperPosition && shopperPosition === centre,
     isAbroad,
     isLocating,
     locate() {

@@ -26,7 +26,7 @@ const MISSING = {
 } as const satisfies Record<AddressField, string | undefined>;
 const UNKNOWN = { district: 'district_not_found', city: 'city_not_found', area: 'area_not_found' } as const;
 
-interface Asked {
+interface FormContext {
   market?: Pick<MarketConfig, 'code'>;
   places: Places;
   isGuest: boolean;
@@ -38,7 +38,7 @@ function emailFault(email: string) {
 }
 
 /** For each field the key of its error text; undefined for a valid field. */
-export function faultsIn(values: AddressFormValues, { market, places, isGuest }: Asked) {
+export function faultsIn(values: AddressFormValues, { market, places, isGuest }: FormContext) {
   const alpha2 = market?.code.alpha2;
   const { last, top } = placeFieldsOf(alpha2);
   const isOffered = (name: PlaceField) => {

@@ -1,4 +1,15 @@
-import { amount, entries, list, needed, number, or, record, text, type Read, type Reader } from '../read';
+import {
+  numberOrText,
+  entries,
+  list,
+  needed,
+  number,
+  or,
+  record,
+  text,
+  type Read,
+  type Reader,
+} from '../read';
 import type { BrowsedStore } from '../stores/collection';
 import { dayAndTimeOf, day } from './times';
 
@@ -54,7 +65,7 @@ const time: Reader<string> = (input) => (dayAndTimeOf(text(input)) ? text(input)
 const timeSlot = record({
   /** The start. */
   appointmentSlotTime: needed(time),
-  lengthinMin: amount,
+  lengthinMin: numberOrText,
 });
 export type AppointmentTimeSlot = Read<typeof timeSlot>;
 
@@ -78,7 +89,7 @@ const appointment = record({
   confirmationNumber: or(text, ''),
   locationExternalId: or(text, ''),
   appointmentStartDate: or(text, ''),
-  appointmentDurationMin: amount,
+  appointmentDurationMin: numberOrText,
   programExternalId: or(text, ''),
   programName: or(text, ''),
   activityExternalId: or(text, ''),

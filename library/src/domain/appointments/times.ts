@@ -58,7 +58,7 @@ export function addMonths(iso: string, months: number) {
 }
 
 /** The first day of the month. */
-export const monthOf = (iso: string) => `${iso.slice(0, 7)}-01`;
+export const firstDayOfMonth = (iso: string) => `${iso.slice(0, 7)}-01`;
 
 /** The weeks of a month from Sunday to Saturday, filled up with days of the months before and after. */
 export function weeksOf(month: string) {

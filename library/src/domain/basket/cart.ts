@@ -1,6 +1,6 @@
 import { configurableValues, productFields } from '../product/products';
 import {
-  amount,
+  numberOrText,
   anyText,
   either,
   entries,
@@ -39,7 +39,7 @@ const product = record({
 
 export const cartLine = record({
   item_id: needed(number),
-  quote_id: needed(amount),
+  quote_id: needed(numberOrText),
   sku: needed(text),
   qty: needed(number),
   /** 0 for a free gift. */
@@ -125,7 +125,7 @@ export const labelOf = ({ products_labels }: CartPromotionLabels, promotions: { 
         promotions.some(({ deeplink }) => deeplink?.split('/').includes(entry.promotion_nid!)),
     );
 
-export const promotionSummaries = list(record({ commerce_id: needed(amount), promo_label: text }));
+export const promotionSummaries = list(record({ commerce_id: needed(numberOrText), promo_label: text }));
 export type PromotionSummary = Read<typeof promotionSummaries>[number];
 
 /** Error messages for a cart that no longer exists, unless the remote configuration names others. */

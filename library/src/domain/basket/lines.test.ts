@@ -86,16 +86,16 @@ describe('the entry of a line in the totals', () => {
 });
 
 test.each([
-  { told: [{ attribute_code: 'attr_color_label', value: 'Plum' }], colour: 'Plum' },
-  { told: [{ attribute_code: 'attr_size_label', value: '30 ml' }], colour: undefined },
-  { told: [], colour: 'Violet' },
+  { values: [{ attribute_code: 'attr_color_label', value: 'Plum' }], colour: 'Plum' },
+  { values: [{ attribute_code: 'attr_size_label', value: '30 ml' }], colour: undefined },
+  { values: [], colour: 'Violet' },
 ])(
   'a product in the basket or an order with the chosen values $told has the colour $colour',
-  ({ told, colour }) => {
+  ({ values, colour }) => {
     const product = {
       ...{ sku: 'blue', title: 'Lipstick', final_price: 5 },
       attributes: [{ key: 'color', value: 'Violet' }],
-      configurable_values: told,
+      configurable_values: values,
     };
     expect([line(1, product).itemData, productDetail(product)!].map(colourNameOf)).toEqual([colour, colour]);
   },

@@ -46,7 +46,7 @@ const soap = line(2, 1, {
 test.each([
   {
     of: serum,
-    told: {
+    event: {
       product_id: '7',
       brand: 'Lumi',
       category_1: 'Skin',
@@ -60,17 +60,17 @@ test.each([
   },
   {
     of: soap,
-    told: { product_id: '', brand: 'Suds', category_1: '', price: 5, original_price: '', total_price: 15 },
+    event: { product_id: '', brand: 'Suds', category_1: '', price: 5, original_price: '', total_price: 15 },
   },
 ])(
   'the customer-data event for an added product has its categories and prices: $told.brand',
-  ({ of: { itemData }, told }) => {
+  ({ of: { itemData }, event }) => {
     expect(describeCartUpdate('add', itemData, 3, around)).toMatchObject({
-      ...told,
+      ...event,
       action: 'add',
       variant_id: itemData.sku,
       total_quantity: 3,
-      total_price: expect.closeTo(told.total_price),
+      total_price: expect.closeTo(event.total_price),
       local_currency: 'AED',
     });
   },
@@ -131,11 +131,11 @@ test.each([
       subtotal_incl_tax: 30.98,
       items: [{ item_id: 2 }, { item_id: 1 }],
     })!;
-    const told = describeCheckoutStart(
+    const event = describeCheckoutStart(
       { lines: [serum, soap], totals, total: 25, coupon, deliveryFee: 5 },
       around,
     );
-    expect(told).toMatchObject({
+    expect(event).toMatchObject({
       step_title,
       product_list: [
         { product_id: '7', quantity: 2 },

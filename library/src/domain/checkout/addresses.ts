@@ -110,7 +110,7 @@ const BOOK_FIELDS = [
 ];
 
 /** An address as the cart expects it. */
-const sent = (address: CustomerAddress, isCollected: boolean) => ({
+const addressForCart = (address: CustomerAddress, isCollected: boolean) => ({
   ...Object.fromEntries(Object.entries(address).filter(([field]) => !BOOK_FIELDS.includes(field))),
   region: null,
   ...(!isCollected && { same_as_billing: 1 }),
@@ -127,8 +127,8 @@ export const shippingInformation = (
   store?: CollectionChoice,
 ) => ({
   addressInformation: {
-    shipping_address: sent(delivery, !!store),
-    billing_address: billing ? sent(billing, !!store) : null,
+    shipping_address: addressForCart(delivery, !!store),
+    billing_address: billing ? addressForCart(billing, !!store) : null,
     shipping_carrier_code: deliveryMethod.carrier_code,
     shipping_method_code: deliveryMethod.method_code,
     extension_attributes: store ?? delivery.extension_attributes,

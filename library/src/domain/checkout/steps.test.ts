@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isAccepted, nextStep, type Done, type CheckoutDraft } from './steps';
+import { isAccepted, nextStep, type FinishedSteps, type CheckoutDraft } from './steps';
 
 const home = { id: 1, city: 'Dubai' };
 const full: CheckoutDraft = {
@@ -11,7 +11,7 @@ const full: CheckoutDraft = {
 };
 
 /** Finishes all steps that are left, and returns their names. */
-function finishSteps(draft: CheckoutDraft, done: Done) {
+function finishSteps(draft: CheckoutDraft, done: FinishedSteps) {
   const steps: string[] = [];
   for (let next = nextStep(draft, done); next; next = nextStep(draft, done)) {
     steps.push(next.step);
@@ -30,7 +30,7 @@ test.each<[string, Partial<CheckoutDraft>, string]>([
 ])(
   'when %s changes, the steps that depend on it are repeated before the order can be placed',
   (_, change, steps) => {
-    const done: Done = {};
+    const done: FinishedSteps = {};
     expect(finishSteps(full, done)).toBe('deliveryMethods delivery paymentMethod totals');
     expect(isAccepted(full, done)).toBe(true);
     const changed = { ...full, ...change };
@@ -42,7 +42,7 @@ test.each<[string, Partial<CheckoutDraft>, string]>([
 
 test("without a payment method the totals with delivery are loaded, but the order can't be placed", () => {
   const draft = { ...full, paymentMethod: undefined };
-  const done: Done = {};
+  const done: FinishedSteps = {};
   expect(finishSteps(draft, done)).toBe('deliveryMethods delivery totals');
   expect(isAccepted(draft, done)).toBe(false);
   const store = { store_code: 'mall', click_and_collect_type: 'ship_to_store' } as const;
@@ -52,7 +52,7 @@ test("without a payment method the totals with delivery are loaded, but the orde
 
 test('an order for collection requests no delivery methods, and another store repeats all its steps', () => {
   const store = { store_code: 'mall', click_and_collect_type: 'ship_to_store' } as const;
-  const done: Done = {};
+  const done: FinishedSteps = {};
   expect(finishSteps({ ...full, store }, done)).toBe('delivery paymentMethod totals');
   const other = { ...full, store: { ...store, store_code: 'harbour' } };
   expect(isAccepted(other, done)).toBe(false);
@@ -63,7 +63,7 @@ test('an order for collection requests no delivery methods, and another store re
 test('an order without a billing address can be placed with cash on delivery, but not with an online payment', () => {
   const agreed = (paymentMethod: string) => {
     const draft = { ...full, billing: undefined, paymentMethod };
-    const done: Done = {};
+    const done: FinishedSteps = {};
     finishSteps(draft, done);
     return isAccepted(draft, done);
   };

@@ -46,7 +46,7 @@ export type Stage =
  * For each finished step, the values that the page showed at that time. When one of them changes, the step is repeated,
  * with all steps that follow.
  */
-export type Done = Partial<Record<Step, string>>;
+export type FinishedSteps = Partial<Record<Step, string>>;
 
 function stepsFor({ cart, delivery, store, billing, deliveryMethod, paymentMethod }: CheckoutDraft) {
   const steps: (Stage & { shown: string })[] = [];
@@ -64,7 +64,7 @@ function stepsFor({ cart, delivery, store, billing, deliveryMethod, paymentMetho
   return steps;
 }
 
-export const nextStep = (draft: CheckoutDraft, done: Done) =>
+export const nextStep = (draft: CheckoutDraft, done: FinishedSteps) =>
   stepsFor(draft).find(({ step, shown }) => done[step] !== shown);
 
 /** Whether the shop delivers to the address. Also true without an address, and for an order that is collected. */
@@ -86,7 +86,7 @@ export const isPaidAtDoor = ({ paymentMethod }: CheckoutDraft) => !!methodOfCode
  * Whether the shop has accepted everything that the page shows, and the totals for it have loaded. Cash on delivery needs
  * no billing address.
  */
-export const isAccepted = (draft: CheckoutDraft, done: Done) =>
+export const isAccepted = (draft: CheckoutDraft, done: FinishedSteps) =>
   Boolean(draft.cart && draft.delivery && draft.deliveryMethod && draft.paymentMethod) &&
   (!!draft.billing || isPaidAtDoor(draft)) &&
   !nextStep(draft, done);

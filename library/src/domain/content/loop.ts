@@ -1,7 +1,7 @@
 /** The number of copies before the first and after the last item of an endless row. */
 const COPIES = 2;
 
-export const looped = <Item>(items: Item[]) =>
+export const withCopies = <Item>(items: Item[]) =>
   items.length < 2 ? items : [...items.slice(-COPIES), ...items, ...items.slice(0, COPIES)];
 
 /** The index of the item on a page of the endless row. */

@@ -5,24 +5,39 @@ const recommendationNames = /RECOMMENDATIONS|Recommendations/;
 
 /**
  * How each page uses campaigns. A campaign whose name matches `recommendations` returns products for this `type` of page,
- * all others return a banner. `patience` is the maximum time in milliseconds that the page waits for recommendations.
+ * all others return a banner. `recommendationsTimeOut` is the maximum time in milliseconds that the page waits for recommendations.
  */
 export const PERSONALISED_PAGES = {
   home: {
     recommendations: /RECOMMENDATION|Recommendation/,
     killerDeals: /KDL_|kdl_/,
     type: 'HOMEPAGE',
-    patience: 1000,
+    recommendationsTimeOut: 1000,
   },
-  status: { recommendations: recommendationNames, killerDeals: undefined, type: 'HOMEPAGE', patience: 3000 },
-  shop: { recommendations: recommendationNames, killerDeals: undefined, type: 'HOMEPAGE', patience: 1000 },
-  department: { recommendations: recommendationNames, killerDeals: undefined, type: 'DEPT', patience: 1000 },
+  status: {
+    recommendations: recommendationNames,
+    killerDeals: undefined,
+    type: 'HOMEPAGE',
+    recommendationsTimeOut: 3000,
+  },
+  shop: {
+    recommendations: recommendationNames,
+    killerDeals: undefined,
+    type: 'HOMEPAGE',
+    recommendationsTimeOut: 1000,
+  },
+  department: {
+    recommendations: recommendationNames,
+    killerDeals: undefined,
+    type: 'DEPT',
+    recommendationsTimeOut: 1000,
+  },
   /** Shows banners only. */
   inspiration: {
     recommendations: /RECOMMENDATION|Recommendation/,
     killerDeals: undefined,
     type: undefined,
-    patience: 0,
+    recommendationsTimeOut: 0,
   },
 };
 export type PersonalisedPage = keyof typeof PERSONALISED_PAGES;

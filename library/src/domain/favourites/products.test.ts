@@ -41,10 +41,10 @@ test.each([
   [{ in_stock: false, stock: 5, media: [{ url: 'own.png', media: {} }] }, false, undefined],
 ])(
   'a favourite and its variants have the stock and the first picture that the service sends: %o',
-  (told, isInStock, picture) => {
+  (fields, isInStock, picture) => {
     const { grouped_variants, ...whole } = product('a', {
-      ...told,
-      grouped_variants: [{ ...variant('1'), ...told }],
+      ...fields,
+      grouped_variants: [{ ...variant('1'), ...fields }],
     });
     for (const each of [whole, ...grouped_variants]) {
       expect([each.isInStock, each.teaserImages[0]?.url]).toEqual([isInStock, picture]);

@@ -1,8 +1,8 @@
 import { detailsBy, productVariantOf, type ProductDetail, type ProductVariant } from '../product/detail';
-import { amount, flag, list, record, type Reader } from '../read';
+import { numberOrText, flag, list, record, type Reader } from '../read';
 import { isSameSku } from './skus';
 
-const availability = record({ id: amount, available: flag, in_stock: flag });
+const availability = record({ id: numberOrText, available: flag, in_stock: flag });
 
 /** A product of the favourites service. Several shades of one have the same `id`. */
 interface FavouriteProduct extends ProductDetail {

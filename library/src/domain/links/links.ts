@@ -14,8 +14,8 @@ export interface LinkSource {
   sideMenuItem?: { lhn_status?: boolean };
 }
 
-/** The target of a link. With `again` it opens above an open page of the same route instead of returning to it. */
-type LinkTarget = Destination & { again?: boolean };
+/** The target of a link. With `opensNewPage` it opens above an open page of the same route instead of returning to it. */
+type LinkTarget = Destination & { opensNewPage?: boolean };
 
 /** The path of a product list in the back end. */
 export const productListPathOf = (kind: 'category' | 'promotion', id: string | number) =>
@@ -50,8 +50,8 @@ export function destinationOf(
     const endpoint = { path: `${head}=`, query: value };
     return ofBackEnd(
       isOfDepartment
-        ? { route: 'L2L3Dept', params: { endpoint }, again: true }
-        : { route: 'Inspiration', params: { endpoint, lhnParam: sideMenuItem }, again: true },
+        ? { route: 'L2L3Dept', params: { endpoint }, opensNewPage: true }
+        : { route: 'Inspiration', params: { endpoint, lhnParam: sideMenuItem }, opensNewPage: true },
     );
   }
 
@@ -75,7 +75,7 @@ export function destinationOf(
   if (holds('simple'))
     return value === undefined
       ? undefined
-      : { route: 'StaticPages', params: { URI: value.trim() }, again: true };
+      : { route: 'StaticPages', params: { URI: value.trim() }, opensNewPage: true };
   return { route: 'ErrorPage', params: { type: 'pagenotfound' } };
 }
 

@@ -16,7 +16,7 @@ const context: LinkContext = {
 };
 
 /** Each step in one line: `StaticPages URI=help`. */
-const told = (link: string, changes: Partial<LinkContext> = {}) =>
+const stepsFor = (link: string, changes: Partial<LinkContext> = {}) =>
   stepsOf(link, { ...context, ...changes }).map((step) => {
     if (step.to !== 'screen') return [step.to, ...Object.values(step).slice(1)].join(' ');
     const params = Object.entries(step.params ?? {}).map(([name, value]) => `${name}=${value}`);
@@ -93,17 +93,17 @@ test.each<[string, string[]]>([
   [`${shop}/are/en/?utm_source=mail`, ['Discover', 'lookUp /en/?utm_source=mail']],
   [`${shop}/en/shop-hair/treat?page=2`, ['lookUp /en/shop-hair/treat?page=2']],
 ])('the link %s from outside the app opens the expected pages, or none', (link, steps) =>
-  expect(told(link)).toEqual(steps),
+  expect(stepsFor(link)).toEqual(steps),
 );
 
 test('a market can have several marketing pages, which open in the browser', () => {
   const pages = ['https://letters.example/ramadan', 'https://letters.example/eid'];
   const { remoteMarketingURL } = marketConfigs({ are: { remoteMarketingURL: pages } }).are!;
-  expect(told(pages[1], { remoteMarketingURL })).toEqual([`browser ${pages[1]}`]);
+  expect(stepsFor(pages[1], { remoteMarketingURL })).toEqual([`browser ${pages[1]}`]);
 });
 
 test('a campaign link to the orders opens them for a signed-in customer', () =>
-  expect(told('mirelzove://myorders', { isSignedIn: true })).toEqual(['MyOrders']));
+  expect(stepsFor('mirelzove://myorders', { isSignedIn: true })).toEqual(['MyOrders']));
 
 test.each<[string, Partial<LinkContext>, string[]]>([
   ['in the account', {}, ['LoginDeepLink url=* from=Myaccounts']],
@@ -113,7 +113,7 @@ test.each<[string, Partial<LinkContext>, string[]]>([
   'the link that activates an account opens the page where the shopper has registered: %s',
   (_, changes, steps) => {
     const link = `${shop}/en/user/registrationpassword/12`;
-    expect(told(link, changes).map((step) => step.replace(link, '*'))).toEqual(steps);
+    expect(stepsFor(link, changes).map((step) => step.replace(link, '*'))).toEqual(steps);
   },
 );
 

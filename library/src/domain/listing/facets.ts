@@ -61,7 +61,7 @@ export const colourOf = ({ key, label }: FacetOption) =>
   /,([^,]+)$/.exec(key)?.[1].trim() ?? lastWord(key) ?? lastWord(label);
 
 /** Selects or deselects an option. Only one price range can be selected at a time. */
-export function toggled(selection: Selection, { key, kind }: Facet, option: string): Selection {
+export function toggleOption(selection: Selection, { key, kind }: Facet, option: string): Selection {
   const ticked = selection.options[key] ?? [];
   const isTicked = ticked.includes(option);
   const others = kind === 'price' ? [] : ticked;
@@ -78,7 +78,7 @@ export function withOptions({ options, sort }: Selection, key: string, ticked: s
 }
 
 /** Removes all filters except departments and categories. */
-export const cleared = ({ options, sort }: Selection, facets: Facet[]): Selection => {
+export const clearFilters = ({ options, sort }: Selection, facets: Facet[]): Selection => {
   const kept = facets.filter((facet) => isOfDepartments(facet) && options[facet.key]);
   return { options: Object.fromEntries(kept.map(({ key }) => [key, options[key]])), sort };
 };
@@ -130,7 +130,7 @@ export interface Chip {
   label: string;
 }
 
-export const without = (selection: Selection, { facet, option }: Pick<Chip, 'facet' | 'option'>) =>
+export const deselectOption = (selection: Selection, { facet, option }: Pick<Chip, 'facet' | 'option'>) =>
   withOptions(
     selection,
     facet,

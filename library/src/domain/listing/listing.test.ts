@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import {
   chipsOf,
-  cleared,
+  clearFilters,
   colourOf,
   mergedFacets,
   departmentsOf,
@@ -9,7 +9,7 @@ import {
   indexChipsOf,
   kindOf,
   keepForRefresh,
-  toggled,
+  toggleOption,
   type Facet,
   type Selection,
 } from './facets';
@@ -70,7 +70,7 @@ test('selecting options sets the query and the chips, a price range replaces ano
     [scent, 'a'],
   ];
   let chosen: Selection = { options: {}, sort: 'new&old' };
-  for (const [facet, key] of taps) chosen = toggled(chosen, facet, key);
+  for (const [facet, key] of taps) chosen = toggleOption(chosen, facet, key);
   expect(chosen).toEqual({
     options: { brand: ['a', 'b'], price: ['b'], category: ['a'] },
     sort: 'new&old',
@@ -80,7 +80,7 @@ test('selecting options sets the query and the chips, a price range replaces ano
   );
   expect(chipsOf(facets, chosen)).toEqual([{ facet: 'brand', option: 'a', label: 'A' }]);
   expect(indexChipsOf([brand], chosen, 'All').map(({ option }) => option)).toEqual(['a', 'b']);
-  expect(cleared(chosen, facets)).toEqual({ options: { category: ['a'] }, sort: 'new&old' });
+  expect(clearFilters(chosen, facets)).toEqual({ options: { category: ['a'] }, sort: 'new&old' });
 });
 
 test.each([
@@ -260,7 +260,7 @@ test('prices are filtered by the English attribute, even if the settings name th
   const price = { identifier: 'final_price.ar', label: 'السعر' };
   const arabic = searchSettings({ application_id: 'A', api_key: 'K', filters: { price } })!;
   const [facet] = indexFacets(arabic, { 'final_price.en': { 12: 1 } }, () => '');
-  const ticked = toggled({ options: {} }, facet, facet.options[0].key);
+  const ticked = toggleOption({ options: {} }, facet, facet.options[0].key);
   expect(searchQueries(arabic, { filters: '' }, ticked, 0, 24)[0]).toMatchObject({
     facets: ['final_price.en'],
     numericFilters: ['final_price.en > 10', 'final_price.en <= 15'],

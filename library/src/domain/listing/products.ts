@@ -1,6 +1,18 @@
 import { productListPathOf } from '../links/links';
 import type { Product } from '../product/products';
-import { amount, entries, flag, list, needed, number, or, raw, record, text, type Reader } from '../read';
+import {
+  numberOrText,
+  entries,
+  flag,
+  list,
+  needed,
+  number,
+  or,
+  raw,
+  record,
+  text,
+  type Reader,
+} from '../read';
 
 export interface Offer {
   id?: string | number;
@@ -38,7 +50,7 @@ const pictures = list(record({ url: needed(text) }));
 const picture: Reader<string> = (input) =>
   (pictures(input) ?? record({ images: pictures })(input)?.images)?.[0]?.url;
 
-export const offers = list(record({ id: amount, text: needed(text), deeplink: text }));
+export const offers = list(record({ id: numberOrText, text: needed(text), deeplink: text }));
 /** The search index can return offers without a link. */
 const indexOffers: Reader<Offer[]> = (input) =>
   offers(input)?.map((offer) =>
@@ -61,7 +73,7 @@ export const label: Reader<ListedProduct['labels'][number]> = (input) => {
 const savingOf = (before: number, now: number) =>
   before > now ? Math.round(Number(((100 * (before - now)) / before).toFixed(6))) : 0;
 
-const isOne = (input: unknown) => `${amount(input)}` === '1';
+const isOne = (input: unknown) => `${numberOrText(input)}` === '1';
 
 /**
  * Reads products of the listing service or of a search index. Both can send the same fields with different contents, so
@@ -69,36 +81,36 @@ const isOne = (input: unknown) => `${amount(input)}` === '1';
  */
 export function listedProducts(language: 'en' | 'ar', source: 'service' | 'index') {
   /** The bilingual search index has a value for each language in many fields. */
-  const spoken =
+  const inLanguage =
     <Value>(reader: Reader<Value>): Reader<Value> =>
     (input) =>
       reader(input) ?? reader(entries(raw)(input)?.[language]);
 
   const read = record({
     sku: needed(text),
-    id: amount,
-    path: spoken(text),
-    title: needed(spoken(text)),
-    final_price: needed(spoken(number)),
-    original_price: spoken(number),
-    stock: amount,
+    id: numberOrText,
+    path: inLanguage(text),
+    title: needed(inLanguage(text)),
+    final_price: needed(inLanguage(number)),
+    original_price: inLanguage(number),
+    stock: numberOrText,
     in_stock: flag,
-    max_sale_qty: amount,
-    is_new: spoken(amount),
+    max_sale_qty: numberOrText,
+    is_new: inLanguage(numberOrText),
     image: text,
     images: picture,
     medias: picture,
     media: picture,
-    promo: spoken(offers),
-    promotions: spoken(indexOffers),
-    labels: spoken(list(label)),
-    product_labels: spoken(list(label)),
+    promo: inLanguage(offers),
+    promotions: inLanguage(indexOffers),
+    labels: inLanguage(list(label)),
+    product_labels: inLanguage(list(label)),
     variant: list(raw),
-    attr_express_delivery: list(amount),
-    attr_bv_average_overall_rating: spoken(number),
-    attr_bv_total_review_count: spoken(number),
-    gtm: entries(amount),
-    gtm_attributes: entries(amount),
+    attr_express_delivery: list(numberOrText),
+    attr_bv_average_overall_rating: inLanguage(number),
+    attr_bv_total_review_count: inLanguage(number),
+    gtm: entries(numberOrText),
+    gtm_attributes: entries(numberOrText),
   });
 
   return or(

@@ -1,4 +1,4 @@
-import { amount, entries, list, needed, number, or, raw, record, text, type Read } from '../read';
+import { numberOrText, entries, list, needed, number, or, raw, record, text, type Read } from '../read';
 import {
   DEPARTMENT_LEVELS,
   kindOf,
@@ -21,7 +21,7 @@ export const searchSettings = record({
         label: or(text, ''),
         widget: record({
           items: list(record({ label: needed(text), value: needed(text) })),
-          config: record({ granularity: amount }),
+          config: record({ granularity: numberOrText }),
         }),
         facet_values: entries(text),
       }),

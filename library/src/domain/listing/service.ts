@@ -1,9 +1,9 @@
-import { amount, list, needed, number, or, raw, record, text, type Read } from '../read';
+import { numberOrText, list, needed, number, or, raw, record, text, type Read } from '../read';
 import { kindOf, type Facet, type Selection } from './facets';
 
 /** The response of the listing service. */
 const answer = record({
-  id: amount,
+  id: numberOrText,
   label: or(text, ''),
   department_name: text,
   deeplink: or(text, ''),
@@ -11,7 +11,7 @@ const answer = record({
   products: or(list(raw), []),
   /** An empty array when there is none. */
   banner: record({ url: needed(text), width: number, height: number }),
-  sub_categories: or(list(record({ id: amount, label: needed(text), deeplink: needed(text) })), []),
+  sub_categories: or(list(record({ id: numberOrText, label: needed(text), deeplink: needed(text) })), []),
   default_sort: text,
   filters: or(
     list(
@@ -23,7 +23,7 @@ const answer = record({
             record({
               key: needed(text),
               label: or(text, ''),
-              count: amount,
+              count: numberOrText,
             }),
           ),
           [],

@@ -1,4 +1,4 @@
-import { amount, list, needed, number, or, record, text, type Read } from '../read';
+import { numberOrText, list, needed, number, or, record, text, type Read } from '../read';
 
 /** The programme's dictionaries, by their names at the back end. */
 export type DictionaryName =
@@ -12,7 +12,7 @@ export type DictionaryName =
   /** The partner brands, by which transactions are filtered. */
   | 'TKR_BRANDS';
 
-const items = list(record({ code: or(text, ''), value: needed(amount), order: or(number, 0) }));
+const items = list(record({ code: or(text, ''), value: needed(numberOrText), order: or(number, 0) }));
 export type DictionaryItem = NonNullable<Read<typeof items>>[number];
 
 export const dictionary = record({ items: needed(items) });

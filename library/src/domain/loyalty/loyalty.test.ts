@@ -4,7 +4,7 @@ import { dictionary, ratioOf, tierRatioOf, tiersIn } from './dictionaries';
 import { pointsEarned, soldProducts } from './earning';
 import { splitName } from './enrolment';
 import { foundMember, memberInAttributes, memberOfPhone, updatedMember } from './member';
-import { heldPoints, mostPoints, pointsFault, pointsToPay } from './points';
+import { appliedPoints, mostPoints, pointsFault, pointsToPay } from './points';
 import { progressIn } from './progress';
 import { linkStatusOf } from './status';
 import { transactionsAnswer } from './transactions';
@@ -24,7 +24,7 @@ test.each([
   [500, 50, 10],
   [501, 50, 10.02],
 ])('a cart is paid with %i points, at a ratio of %i, if they are worth %f', (points, ratio, worth) =>
-  expect(heldPoints(worth, ratio)).toBe(points),
+  expect(appliedPoints(worth, ratio)).toBe(points),
 );
 
 test('a member can spend as many points as the order costs, or all whole points of a smaller balance', () => {

@@ -8,7 +8,7 @@ export const pointsToPay = (amount: number, ratio: number) => Math.ceil(inPoints
  * The points that a cart is paid with. The cart only has their `worth`, a rounded amount of money, so the result is
  * rounded to the nearest whole point.
  */
-export const heldPoints = (worth: number, ratio: number) => Math.round(inPoints(worth, ratio));
+export const appliedPoints = (worth: number, ratio: number) => Math.round(inPoints(worth, ratio));
 
 /** The most points that a member can spend on an order: what it costs, or their whole balance if that is less. */
 export const mostPoints = (total: number, balance: number, ratio: number) =>

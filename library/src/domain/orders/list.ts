@@ -3,8 +3,8 @@ import type { OrderRecord } from './order';
 import { isUnder, type OrderLabel } from './status';
 
 /** Merges loaded orders into the known ones, sorted from new to old. The later record of an order wins. */
-export const withOrders = (known: OrderRecord[], told: OrderRecord[]) =>
-  [...new Map([...known, ...told].map((order) => [order.entity_id, order])).values()].sort(
+export const withOrders = (known: OrderRecord[], received: OrderRecord[]) =>
+  [...new Map([...known, ...received].map((order) => [order.entity_id, order])).values()].sort(
     (one, other) => other.entity_id - one.entity_id,
   );
 

@@ -52,8 +52,8 @@ test('an order is found by its number, a SKU or the name of its first product, a
 
 test('an order that is loaded again replaces its earlier record, and orders are sorted from new to old', () => {
   const known = [order({ entity_id: 3 }), order({ entity_id: 1, status: 'picked' })];
-  const told = [order({ entity_id: 2 }), order({ entity_id: 1, status: 'dispatched' })];
-  expect(withOrders(known, told).map(({ entity_id, status }) => [entity_id, status])).toEqual([
+  const received = [order({ entity_id: 2 }), order({ entity_id: 1, status: 'dispatched' })];
+  expect(withOrders(known, received).map(({ entity_id, status }) => [entity_id, status])).toEqual([
     [3, ''],
     [2, ''],
     [1, 'dispatched'],

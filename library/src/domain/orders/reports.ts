@@ -20,7 +20,7 @@ export interface Sale {
   isFirst: boolean;
   /** The order is confirmed on a page that covers the tabs. Reports from this page have slightly different fields. */
   isAboveTabs: boolean;
-  surroundings: EventMarket;
+  market: EventMarket;
 }
 
 const idOf = ({ sku, itemData }: Line) => `${tagsOf(itemData).id ?? sku}`;
@@ -34,8 +34,8 @@ const NAMELESS = ['postpay', 'tabby'];
 
 /** The record for analytics, personalisation and the review service. */
 export function purchaseRecord(sale: Sale) {
-  const { order, lines, coupon, paymentMethod, area, isFirst, isAboveTabs, surroundings } = sale;
-  const { currency } = surroundings;
+  const { order, lines, coupon, paymentMethod, area, isFirst, isAboveTabs, market } = sale;
+  const { currency } = market;
   const isNamed = !isAboveTabs || !NAMELESS.includes(order.payment?.method ?? '');
   return {
     items: lines.map((line) =>
@@ -73,11 +73,11 @@ export function purchaseRecord(sale: Sale) {
   };
 }
 
-const placed = ({ order, surroundings }: Sale) => ({
+const placed = ({ order, market }: Sale) => ({
   purchase_id: order.increment_id,
   purchase_status: 'Success',
-  country: surroundings.country,
-  language: surroundings.language,
+  country: market.country,
+  language: market.language,
 });
 
 /** The order's event for the customer-data service. */
@@ -88,7 +88,7 @@ export function purchaseEvent(sale: Sale) {
   const hasSurcharge = !isAboveTabs || methodOfCode(order.payment?.method)?.isPaidAtDoor;
   return {
     ...placed(sale),
-    local_currency: sale.surroundings.currency,
+    local_currency: sale.market.currency,
     purchase_source_type: 'app',
     voucher_code: coupon,
     voucher_value: couponValue(sale),
@@ -116,7 +116,7 @@ export const purchaseItemEvents = (sale: Sale) =>
     const price = unitPrice(itemData);
     return {
       ...placed(sale),
-      ...(!sale.isAboveTabs && { local_currency: sale.surroundings.currency }),
+      ...(!sale.isAboveTabs && { local_currency: sale.market.currency }),
       purchase_source_name: 'app',
       product_id: idOf(line),
       variant_id: sku,

@@ -4,7 +4,7 @@ import {
   getCreditDebitCardBrand,
   isBinAvailable,
   isExpiryValid,
-  judgeCard,
+  validateCard,
   kindOf,
   maskedNumber,
   savedCards,
@@ -42,7 +42,7 @@ const market = {
   mada: { card_prefix: [446404] },
   available_cards: ['visa', 'amex', 'diners', 'mada'],
 };
-const card = { number: '4242 4242 4242 4242', expiry: '12/30', code: '123', isKept: true };
+const card = { number: '4242 4242 4242 4242', expiry: '12/30', code: '123', shouldSave: true };
 const now = new Date('2026-12-20');
 
 test.each([
@@ -58,7 +58,7 @@ test.each([
 ])('Whether a card of the brand %s, typed as %o, is complete: %s', (brand, typed, outcome) => {
   const available_cards = ['Visa', 'AMERICAN EXPRESS', 'Diners Club International', 'MADA', 'visa'];
   for (const taking of [market, { ...market, available_cards }]) {
-    expect(judgeCard(typed, taking, now)).toMatchObject({ brand, isComplete: outcome === 'complete' });
+    expect(validateCard(typed, taking, now)).toMatchObject({ brand, isComplete: outcome === 'complete' });
     expect(acceptedBrands(taking)).toEqual(market.available_cards);
   }
 });

@@ -1,5 +1,5 @@
 import type { MarketConfig } from '../markets';
-import { amount, either, flag, json, list, needed, or, record, text, type RecordOf } from '../read';
+import { numberOrText, either, flag, json, list, needed, or, record, text, type RecordOf } from '../read';
 import { digitsOf, toWesternDigits } from '../validation';
 import type { PaymentType } from './methods';
 
@@ -13,7 +13,7 @@ export interface TypedCard {
   expiry: string;
   code: string;
   /** Whether the shop saves the card for the next order. */
-  isKept: boolean;
+  shouldSave: boolean;
 }
 
 /** How the card numbers of each brand begin. The first match counts. */
@@ -115,7 +115,7 @@ export function isExpiryValid(expiry: string, now = new Date()) {
 }
 
 /** Which parts of a card are complete and valid. */
-export function judgeCard({ number, expiry, code }: TypedCard, market: Market, now?: Date) {
+export function validateCard({ number, expiry, code }: TypedCard, market: Market, now?: Date) {
   const brand = acceptedBrand(number, market);
   const isNumberValid = !!brand && number.length === cardNumberLengthOf(brand) && valid_credit_card(number);
   const isDateValid = isExpiryValid(expiry, now);
@@ -142,7 +142,7 @@ export function cardTokenPayload(type: CardType, card: TypedCard, payer: Payer) 
   const { isGuest, cartId, isFromList: newCardFromModel = false } = payer;
   const number = digitsOf(card.number);
   const [month, year] = card.expiry.split('/');
-  const isKept = card.isKept && !isGuest;
+  const isKept = card.shouldSave && !isGuest;
   if (type === 'cards') {
     const kept = isKept && { udf3: 'storeInVaultOnSuccess' };
     return { number, expiryMonth: month, expiryYear: year, cvv: card.code, newCardFromModel, ...kept };
@@ -170,7 +170,7 @@ const details = record({
 
 const savedCardFields = {
   public_hash: needed(text),
-  customer_id: needed(amount),
+  customer_id: needed(numberOrText),
   payment_method_code: text,
   token_details: needed(json(details)),
   gateway_token: text,

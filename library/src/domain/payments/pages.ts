@@ -23,8 +23,8 @@ export function appLink(link: string, ownSchemes: string[]) {
   const [, address, named] = /^intent:([^#]*)#Intent;(?:.*;)?scheme=([^;]+);/i.exec(link) ?? [];
   const url = named ? `${named}:${address}` : link;
   const [, scheme] = /^([a-z][a-z\d+.-]*):/i.exec(url) ?? [];
-  const isOpen = scheme && ![...NO_APPS, 'intent', ...ownSchemes].includes(scheme.toLowerCase());
-  return isOpen ? url : undefined;
+  const canBeOpened = scheme && ![...NO_APPS, 'intent', ...ownSchemes].includes(scheme.toLowerCase());
+  return canBeOpened ? url : undefined;
 }
 
 /** The query's values, without decoding: payment pages don't encode them. */

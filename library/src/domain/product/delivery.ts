@@ -1,10 +1,10 @@
 import type { MarketConfig } from '../markets';
-import { amount, flag, list, needed, or, record, text, type Read } from '../read';
+import { numberOrText, flag, list, needed, or, record, text, type Read } from '../read';
 
 /** The selected delivery area. */
 export const deliveryLocation = record({
-  location_id: needed(amount),
-  parent_id: needed(amount),
+  location_id: needed(numberOrText),
+  parent_id: needed(numberOrText),
   label: text,
   /** The language of the label. */
   language: text,

@@ -1,7 +1,7 @@
 import { label, offers, type ListedProduct } from '../listing/products';
 import {
   always,
-  amount,
+  numberOrText,
   entries,
   flag,
   list,
@@ -104,17 +104,17 @@ const rest = record({
   grouping_attribute_with_swatch: isOn,
   free_gift_promotion: freeGift,
   configurable_values: configurableValues,
-  gtm_attributes: entries(amount),
-  categorisations: list(list(record({ label: or(text, ''), id: needed(amount) }))),
+  gtm_attributes: entries(numberOrText),
+  categorisations: list(list(record({ label: or(text, ''), id: needed(numberOrText) }))),
 });
 
 export type ProductDetail = ProductVariant & Read<typeof rest> & { grouped_variants: ProductVariant[] };
 
 /** Creates a reader for the products of a service. The argument converts the fields of the product and of each shade. */
-export function detailsBy(told: (fields: VariantFields) => ProductVariant): Reader<ProductDetail> {
+export function detailsBy(convertFields: (fields: VariantFields) => ProductVariant): Reader<ProductDetail> {
   const variant: Reader<ProductVariant> = (input) => {
     const fields = readVariant(input);
-    return fields && told(fields);
+    return fields && convertFields(fields);
   };
   const shades = always({ grouped_variants: or(list(variant), []) });
   return (input) => {

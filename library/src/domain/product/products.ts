@@ -1,9 +1,9 @@
-import { amount, entries, list, needed, numeric, record, text, type RecordOf } from '../read';
+import { numberOrText, entries, list, needed, numeric, record, text, type RecordOf } from '../read';
 
 /** The fields of products in listings, search, product pages and carts. Each source lacks some of them. */
 export const productFields = {
   sku: text,
-  id: amount,
+  id: numberOrText,
   /** The path of its page in the web shop. */
   path: text,
   title: text,
@@ -12,18 +12,18 @@ export const productFields = {
   stock: numeric,
   max_sale_qty: numeric,
   /** The analytics tags `id`, `name`, `brand`, `category`, `variant` and `price`. */
-  gtm_attributes: entries(amount),
+  gtm_attributes: entries(numberOrText),
   /** The same in search results, as `gtm-main-sku`, `gtm-name` and so on. */
-  gtm: entries(amount),
+  gtm: entries(numberOrText),
   attributes: list(record({ key: needed(text), value: needed(text) })),
   /** Category paths, each from the top level down. */
-  categorisations: list(list(record({ label: needed(text), id: needed(amount) }))),
+  categorisations: list(list(record({ label: needed(text), id: needed(numberOrText) }))),
 };
 export type Product = RecordOf<typeof productFields>;
 export type ProductTags = NonNullable<Product['gtm_attributes']>;
 
 /** The attributes that distinguish a variant, such as its colour. Only full records of products have them. */
-export const configurableValues = list(record({ attribute_code: needed(text), value: amount }));
+export const configurableValues = list(record({ attribute_code: needed(text), value: numberOrText }));
 
 /** Sorts promotions without a link before those with one. */
 export const sortPromotions = <Promotion extends { deeplink?: string }>(promotions: Promotion[]) =>

@@ -1,18 +1,18 @@
 import { expect, test, vi } from 'vitest';
 import { monitoring } from './monitoring';
 
-const told = vi.hoisted(() => [] as unknown[]);
+const sentEvents = vi.hoisted(() => [] as unknown[]);
 vi.mock('./wire', () => ({
-  sendEvent: (_service: string, name: string, data: object) => told.push([name, data]),
+  sendEvent: (_service: string, name: string, data: object) => sentEvents.push([name, data]),
 }));
 
 test('presses are reported only after monitoring has started, and requests without the values in their URLs', () => {
   const press = vi.fn();
   monitoring.reportPresses('add', press)?.();
-  expect(told).toEqual([]);
+  expect(sentEvents).toEqual([]);
 
   monitoring.start({ trackInteractions: true, trackResources: true, trackErrors: false });
-  told.length = 0;
+  sentEvents.length = 0;
   monitoring.reportPresses('add', press)?.();
   monitoring.reportPresses(undefined, press)?.();
   expect(press).toHaveBeenCalledTimes(3);
@@ -22,7 +22,7 @@ test('presses are reported only after monitoring has started, and requests witho
     70,
     200,
   );
-  expect(told).toEqual([
+  expect(sentEvents).toEqual([
     ['press', { target: 'add' }],
     [
       'resource',

@@ -11,13 +11,13 @@ vi.mock('../protectedStorage', () => ({
 }));
 
 let service: () => Response;
-let questions: number;
+let requestCount: number;
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'] });
-  questions = 0;
+  requestCount = 0;
   vi.stubGlobal('fetch', async () => {
-    questions += 1;
+    requestCount += 1;
     return service();
   });
 });
@@ -42,13 +42,13 @@ test('the configuration is requested again only after the interval, even if the 
   const again = await start();
   await again.fetchAndActivate();
   expect(again.getValue('greeting').asString()).toBe('hello');
-  expect(questions).toBe(1);
+  expect(requestCount).toBe(1);
 
   localStorage.removeItem('remoteConfig');
   vi.setSystemTime(Date.now() + INTERVAL * 0.1);
   await again.fetchAndActivate();
   expect(again.getValue('greeting').asString()).toBe('changed');
-  expect(questions).toBe(2);
+  expect(requestCount).toBe(2);
   await vi.waitUntil(() => localStorage.getItem('remoteConfig')); // Else it is stored during the next test.
 });
 

@@ -5,7 +5,7 @@ import { trackSessions } from './sessions';
 
 test('a session ends when the shopper stays away for the timeout, but not when they return earlier or the app restarts', async () => {
   vi.useFakeTimers();
-  const told = vi.spyOn(customerData, 'trackEvent');
+  const trackEvent = vi.spyOn(customerData, 'trackEvent');
   async function leaveFor(seconds: number) {
     changeAppState('background');
     await vi.advanceTimersByTimeAsync(seconds * 1000);
@@ -15,11 +15,11 @@ test('a session ends when the shopper stays away for the timeout, but not when t
   await trackSessions(100);
   await vi.advanceTimersByTimeAsync(10_000);
   await leaveFor(99);
-  expect(told.mock.calls).toEqual([['session_start']]);
+  expect(trackEvent.mock.calls).toEqual([['session_start']]);
   await leaveFor(100);
-  expect(told.mock.calls.slice(1)).toEqual([['session_end', { duration: 119 }], ['session_start']]);
+  expect(trackEvent.mock.calls.slice(1)).toEqual([['session_end', { duration: 119 }], ['session_start']]);
 
   await vi.advanceTimersByTimeAsync(150_000);
   await trackSessions(100); // The app has restarted itself.
-  expect(told).toHaveBeenCalledTimes(3);
+  expect(trackEvent).toHaveBeenCalledTimes(3);
 });

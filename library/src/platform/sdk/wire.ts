@@ -61,7 +61,7 @@ export async function sendRequest(service: string, name: string, data: unknown =
 
 const queue: string[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
-let sending = false;
+let isSending = false;
 let wait = 0;
 
 function nextList() {
@@ -72,13 +72,13 @@ function nextList() {
 
 /** Sends one list at a time and repeats it until it is accepted, so that events keep their order. */
 function send() {
-  if (sending || !queue.length) return;
+  if (isSending || !queue.length) return;
   clearTimeout(timer);
-  sending = true;
+  isSending = true;
   const list = nextList();
   const settle = (taken: boolean) => {
     queue.splice(0, taken ? list.length : Math.max(0, queue.length - MOST_EVENTS));
-    sending = false;
+    isSending = false;
     wait = taken ? 0 : Math.min(Math.max(wait * 2, RETRY_DELAYS[0]), RETRY_DELAYS[1]);
     timer = queue.length ? setTimeout(send, wait) : undefined;
   };

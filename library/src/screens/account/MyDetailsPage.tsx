@@ -71,7 +71,7 @@ function DetailsForm({ customer, onSaved }: Props) {
         title={t('my_details_mobile')}
         mandatory
         placeholder={t('entr_your_mobile_number')}
-        {...form.field('mobile', { judgedFrom: 1 })}
+        {...form.field('mobile', { minErrorLength: 1 })}
       />
       <PrimaryButton
         testID="EnglishLanguageButton"

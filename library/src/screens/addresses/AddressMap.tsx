@@ -31,11 +31,11 @@ interface Props {
 
 /** The full-screen map. The shopper moves it under the pin, or searches for a place. */
 function FullMap({ map, onClose }: Props & { onClose: () => void }) {
-  const [isSearchLeft, setSearchLeft] = useState(false);
+  const [hasLeftSearch, setLeftSearch] = useState(false);
   /** Returns false, so that the map still receives the touch. */
   function leaveSearch() {
     hideKeyboard();
-    setSearchLeft(true);
+    setLeftSearch(true);
     return false;
   }
   return (
@@ -55,8 +55,8 @@ function FullMap({ map, onClose }: Props & { onClose: () => void }) {
           <Pin />
           <KorPlaceSearchBox
             onChoose={(id) => void map.choosePlace(id)}
-            isLeft={isSearchLeft}
-            onFocus={() => setSearchLeft(false)}
+            areSuggestionsHidden={hasLeftSearch}
+            onFocus={() => setLeftSearch(false)}
           />
           <PrimaryButton
             text={t('select_this_location')}

@@ -20,7 +20,7 @@ import {
   getCoordinatesFromPlaceId,
 } from '../../services/addresses/places';
 
-interface Asked {
+interface Options {
   market: MarketConfig;
   places: Places;
   values: AddressFormValues;
@@ -28,7 +28,7 @@ interface Asked {
 }
 
 /** Connects map and form: a position fills in the fields, and a place chosen in the form moves the map. */
-export function useAddressMap({ market, places, values, set }: Asked) {
+export function useAddressMap({ market, places, values, set }: Options) {
   const { latitude, longitude } = market;
   const { alpha2 } = market.code;
   const [centre, setCentre] = useState<Position>({ latitude, longitude });

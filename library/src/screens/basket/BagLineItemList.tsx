@@ -48,15 +48,15 @@ const Line = memo(function Line({ line, isFreeItem, isRefusedByStaffCard, ...pro
   // Until the offer is known, the expected one is rendered invisibly: it takes up about the same space.
   const label = offer === undefined ? props.expectedOffer : offer?.label;
   // Free products are added and removed by the shop.
-  const isBound = price === 0;
+  const isAddedByShop = price === 0;
   return (
     <View role="listitem" aria-label={title} style={styles.line}>
       <KorLineItem
         lineData={{ final_price: price, ...itemData, title }}
         itemCodeValue={sku}
         isOOS={stockmdc?.qty === 0}
-        onPressProduct={isBound ? undefined : () => props.onPressProduct(line)}
-        onPressRemove={isBound ? undefined : () => props.onPressRemove(line)}
+        onPressProduct={isAddedByShop ? undefined : () => props.onPressProduct(line)}
+        onPressRemove={isAddedByShop ? undefined : () => props.onPressRemove(line)}
         onPressPromo={props.onPressPromo}
       />
       {isFreeItem && <KorPromoFreeproduct />}

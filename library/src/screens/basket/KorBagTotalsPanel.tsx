@@ -18,7 +18,7 @@ interface Props extends ComponentProps<typeof KorDiscountRowV2> {
   /** The total without delivery. */
   total: Amount;
   /** The totals are out of date, so they are faded. */
-  areSumsOld?: boolean;
+  areTotalsOutdated?: boolean;
   isInclVat?: boolean;
   text: string;
   onPress: () => void;
@@ -35,7 +35,7 @@ export function KorBagTotalsPanel({
   isShowNonStickyView = true,
   totalLbl = t('total'),
   total,
-  areSumsOld,
+  areTotalsOutdated,
   isInclVat = true,
   text,
   onPress,
@@ -49,7 +49,7 @@ export function KorBagTotalsPanel({
     <View style={styles.panel}>
       {renderToast}
       <View style={styles.sums}>
-        <View aria-busy={areSumsOld} style={[styles.amounts, areSumsOld && styles.old]}>
+        <View aria-busy={areTotalsOutdated} style={[styles.amounts, areTotalsOutdated && styles.old]}>
           {isShowNonStickyView && (
             <>
               <KorDiscountRowV2 {...sums} />

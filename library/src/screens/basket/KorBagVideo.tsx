@@ -47,7 +47,7 @@ export function KorBagVideo({ url, onPlay, onEnd }: Props) {
     const timer = setTimeout(() => giveUp(), TIME_OUT);
     return () => clearTimeout(timer);
   }, [isPlaying]);
-  function hear(event: string) {
+  function receive(event: string) {
     if (event !== 'playing') return onEnd();
     setPlaying(true);
     onPlay();
@@ -60,7 +60,7 @@ export function KorBagVideo({ url, onPlay, onEnd }: Props) {
           html={filmPage(url, height)}
           baseUrl={getBaseURL()}
           onLink={ignore}
-          onMessage={hear}
+          onMessage={receive}
           onLoad={ignore}
         />
       )}

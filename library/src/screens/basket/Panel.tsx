@@ -15,10 +15,10 @@ import {
   getAppliedOffers,
   getCartPromotions,
   getCartTotal,
-  hasUnloadedAdditions,
+  hasUnloadedChanges,
   isCartLoading,
 } from '../../state/basket/cart';
-import { areSumsOld, getUndoable } from '../../state/basket/page';
+import { areTotalsOutdated, getUndoable } from '../../state/basket/page';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { styles } from './styles';
@@ -61,7 +61,7 @@ export function Panel({ areSumsOpen, isBusy, load, mayCheckOut }: Props) {
   const market = useAppSelector(getMarketConfig);
   const discountText = useDiscountText();
   const isReloading = useAppSelector(isCartLoading);
-  const isIncomplete = useAppSelector(hasUnloadedAdditions);
+  const isIncomplete = useAppSelector(hasUnloadedChanges);
   const deliveryFree = useAppSelector(getCartPromotions)?.cart_labels?.shipping_free;
   const total = basketTotal(totals);
   return (
@@ -74,7 +74,7 @@ export function Panel({ areSumsOpen, isBusy, load, mayCheckOut }: Props) {
         </>
       }
       isShowNonStickyView={areSumsOpen}
-      areSumsOld={useAppSelector(areSumsOld) || isIncomplete || isBusy}
+      areTotalsOutdated={useAppSelector(areTotalsOutdated) || isIncomplete || isBusy}
       subTotalPrice={totals?.subtotal_incl_tax ?? 0}
       discountPrice={totals?.discount_amount}
       discountText={discountText}

@@ -14,15 +14,15 @@ import {
 } from '../../services/analytics/screenNames';
 import { reloadCart } from '../../services/basket/load';
 import {
-  areOffersDue,
+  areFirstOffersLoading,
   getAddedTo,
   getCartItems,
   getDeliveryArea,
   hasCartFailed,
   hasCartLoaded,
-  hasUnloadedAdditions,
+  hasUnloadedChanges,
   isCartLoading,
-  isLineDue,
+  isNewLineLoading,
 } from '../../state/basket/cart';
 import {
   GetBagProductCarouselData,
@@ -85,7 +85,7 @@ export function useBasket() {
   const lines = useLines();
   const isLoading = useAppSelector(isCartLoading);
   const hasLoaded = useAppSelector(hasCartLoaded);
-  const isIncomplete = useAppSelector(hasUnloadedAdditions);
+  const isIncomplete = useAppSelector(hasUnloadedChanges);
   const hasFailed = useAppSelector(hasCartFailed);
   const load: Load<CartLineItem[]> = {
     content: items,
@@ -94,8 +94,8 @@ export function useBasket() {
     load: () => void reloadCart(),
   };
   const [visit, setVisit] = useState(0);
-  const isLineAwaited = useAppSelector(isLineDue);
-  const areOffersAwaited = useAppSelector(areOffersDue);
+  const isLineAwaited = useAppSelector(isNewLineLoading);
+  const areOffersAwaited = useAppSelector(areFirstOffersLoading);
   const areLinesAwaited = load.isLoading && !items.length;
   const isDue = !hasFailed && (areLinesAwaited || isLineAwaited || areOffersAwaited);
   const [isAwaited, setAwaited] = useState(false);

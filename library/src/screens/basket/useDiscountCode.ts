@@ -31,7 +31,7 @@ export type Code = ReturnType<typeof useDiscountCode>;
 
 /** The field for discount codes. `onJudged` is called when the shop has accepted or refused a code. */
 export function useDiscountCode(onJudged: () => void) {
-  const inUse = useAppSelector(getVoucherCode);
+  const codeInUse = useAppSelector(getVoucherCode);
   const lines = useAppSelector(getCartItems);
   const isGuest = useAppSelector(isGuestUser);
   const [draft, setDraft] = useState<Draft>();
@@ -63,7 +63,7 @@ export function useDiscountCode(onJudged: () => void) {
   }
 
   /** Reloads the cart after a change of the code. The page is busy until all changes have ended. */
-  async function follow(change: Promise<void>) {
+  async function reloadAfter(change: Promise<void>) {
     setChanges((changes) => changes + 1);
     try {
       await change;
@@ -77,7 +77,7 @@ export function useDiscountCode(onJudged: () => void) {
   const hasOwnerChanged = () => getOwner() !== owner;
 
   /** Shows why a request has failed. An expired bag is empty by then, and the shopper has already been told. */
-  function tellFailure(failure: unknown) {
+  function showCodeFailure(failure: unknown) {
     if (getCartItems().length) showFailure(failure, () => showAlert(t('something_went_wrong')));
   }
 
@@ -88,7 +88,7 @@ export function useDiscountCode(onJudged: () => void) {
     setDraft({ text: code });
     tellPersonalisation(code);
     const applied = applyCode(code);
-    follow(applied).catch(orElse(undefined));
+    reloadAfter(applied).catch(orElse(undefined));
     try {
       await applied;
       if (hasOwnerChanged()) return;
@@ -99,7 +99,7 @@ export function useDiscountCode(onJudged: () => void) {
       onJudged();
     } catch (failure) {
       if (hasOwnerChanged()) return;
-      if (!isCodeRefused(failure)) return tellFailure(failure);
+      if (!isCodeRefused(failure)) return showCodeFailure(failure);
       const isStaffCard = !isGuest && staffCardStateOf(code, staffCard.prefix) === 'whole';
       if (isStaffCard) setRefusedCard(messageOf(failure) ?? t('something_went_wrong'));
       else refuse(code, messageOf(failure));
@@ -107,21 +107,21 @@ export function useDiscountCode(onJudged: () => void) {
   }
 
   /** Removes the code in use from the cart. */
-  const withdraw = () =>
-    void follow(removeCode()).catch((failure) => {
+  const removeCodeInUse = () =>
+    void reloadAfter(removeCode()).catch((failure) => {
       if (hasOwnerChanged()) return;
       setDraft((draft) => (draft?.text ? draft : undefined));
-      tellFailure(failure);
+      showCodeFailure(failure);
     });
 
-  const field = codeFieldOf(draft, inUse);
+  const field = codeFieldOf(draft, codeInUse);
   return {
     field,
     isBusy: changes > 0,
     refusedCard,
     type(text: string) {
       // Typing over the code in use removes it.
-      if (inUse && !draft) withdraw();
+      if (codeInUse && !draft) removeCodeInUse();
       setRefusedCard(undefined);
       setDraft({ text });
     },
@@ -130,7 +130,7 @@ export function useDiscountCode(onJudged: () => void) {
     remove() {
       setDraft(undefined);
       setRefusedCard(undefined);
-      if (field.verdict === 'accepted') withdraw();
+      if (field.verdict === 'accepted') removeCodeInUse();
     },
   };
 }

@@ -18,7 +18,7 @@ export function Billing({ delivery, store, billing }: CheckoutDraft) {
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
   const isGuest = useAppSelector(isGuestUser);
-  const { isBilledThere } = useAppSelector(getCheckout);
+  const { isBilledToDeliveryAddress } = useAppSelector(getCheckout);
   const hasOthers = useAppSelector(getSavedAddresses).some(({ id }) => id !== delivery?.id);
   const purpose = { isFromCheckout: true, isChangeBillingAddress: true, addBillingAddress: isGuest };
   const choose = () => navigate('ChangeAddress', { isChangeBillingAddress: true });
@@ -27,7 +27,9 @@ export function Billing({ delivery, store, billing }: CheckoutDraft) {
       <KorTitleText label={t('billing_address')} testID="billing_address" style={styles.title} />
       {!store && (
         <KorBillingAddressConfirm
-          isEnabled={isBilledThere ?? (!!billing && !!delivery && isSameAddress(billing, delivery))}
+          isEnabled={
+            isBilledToDeliveryAddress ?? (!!billing && !!delivery && isSameAddress(billing, delivery))
+          }
           onAnswer={(answer) => dispatch(billingAnswered(answer))}
         />
       )}

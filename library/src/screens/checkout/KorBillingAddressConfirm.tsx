@@ -23,15 +23,15 @@ export function KorBillingAddressConfirm({
   YesLabel = t('YES_Billing'),
   NoLabel = t('NO_Billing'),
 }: Props) {
-  const answer = (says: boolean) => (
+  const answer = (isYes: boolean) => (
     <Pressable
       role="radio"
-      aria-checked={says === isEnabled}
-      onPress={() => onAnswer(says)}
+      aria-checked={isYes === isEnabled}
+      onPress={() => onAnswer(isYes)}
       style={styles.answer}
     >
-      <RadioMark isSelected={says === isEnabled} />
-      <BodyText_13 style={styles.text}>{says ? YesLabel : NoLabel}</BodyText_13>
+      <RadioMark isSelected={isYes === isEnabled} />
+      <BodyText_13 style={styles.text}>{isYes ? YesLabel : NoLabel}</BodyText_13>
     </Pressable>
   );
   return (

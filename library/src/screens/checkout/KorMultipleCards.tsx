@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { CardType } from '../../domain/payments/cards';
 import { t } from '../../i18n';
-import { takeNewCard, takeSavedCard } from '../../services/payments/typedCard';
+import { chooseNewCard, chooseSavedCard } from '../../services/payments/typedCard';
 import { useAppSelector } from '../../state/hooks';
-import { getCards, newCard, preferredCard } from '../../state/payments/cards';
+import { getCards, newCardOf, preferredCard } from '../../state/payments/cards';
 import { ofHeight } from '../../theme/sizes';
 import { KorNewCard } from './KorNewCard';
 import { KorSavedCard } from './KorSavedCard';
@@ -12,7 +12,7 @@ import { KorSavedCard } from './KorSavedCard';
 export default function KorMultipleCards({ type }: { type: CardType }) {
   const cards = useAppSelector(getCards);
   const saved = preferredCard(cards, type);
-  const isNew = newCard(cards, type)?.isFromList === false;
+  const isNew = newCardOf(cards, type)?.isFromList === false;
   return (
     <View
       testID="brsd_kormultiplesards_view"
@@ -23,9 +23,9 @@ export default function KorMultipleCards({ type }: { type: CardType }) {
       <KorSavedCard
         type={type}
         isSelected={!isNew}
-        onSelection={() => saved && takeSavedCard(type, saved.public_hash)}
+        onSelection={() => saved && chooseSavedCard(type, saved.public_hash)}
       />
-      <KorNewCard type={type} isSelected={isNew} onSelection={() => takeNewCard(type)} />
+      <KorNewCard type={type} isSelected={isNew} onSelection={() => chooseNewCard(type)} />
     </View>
   );
 }

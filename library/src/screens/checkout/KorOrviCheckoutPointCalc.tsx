@@ -86,7 +86,9 @@ export function KorOrviCheckoutPointCalc() {
   return (
     <View style={styles.block}>
       <Loaded {...points.ratios} skeleton={<View style={styles.awaited} />}>
-        {() => points.isTaken && (points.applied ? <Applied {...points} /> : <Calculator {...points} />)}
+        {() =>
+          points.canSpendPoints && (points.applied ? <Applied {...points} /> : <Calculator {...points} />)
+        }
       </Loaded>
       <KorOrviCheckoutSpendBanner />
     </View>

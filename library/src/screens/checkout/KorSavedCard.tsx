@@ -8,7 +8,7 @@ import { useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
 import { setTypedCode } from '../../services/payments/typedCard';
 import { useAppSelector } from '../../state/hooks';
-import { getCards, needsSecurityCode, newCard, preferredCard } from '../../state/payments/cards';
+import { getCards, needsSecurityCode, newCardOf, preferredCard } from '../../state/payments/cards';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_14 } from '../../theme/text';
@@ -55,7 +55,7 @@ interface Props {
 export function KorSavedCard({ type, onSelection, isSelected = true }: Props) {
   const navigation = useNavigation();
   const cards = useAppSelector(getCards);
-  const typed = newCard(cards, type);
+  const typed = newCardOf(cards, type);
   const card = typed?.isFromList ? undefined : preferredCard(cards, type);
   const lastDigits = card ? card.token_details.maskedCC : typed?.lastDigits;
   const expiry = card ? savedExpiry(card) : typed?.expiry;

@@ -12,7 +12,7 @@ import { Pressable } from '../../platform/Pressable';
 import { getTabbyConfig } from '../../state/payments/payLater';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
-import { getCards, newCard, payingCard, preferredCard } from '../../state/payments/cards';
+import { getCards, newCardOf, cardToPayWith, preferredCard } from '../../state/payments/cards';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_12B } from '../../theme/text';
@@ -38,7 +38,7 @@ function UsedCard({ type }: Pick<CardProps, 'type'>) {
   const Choice = views.KorMultipleCards;
   const Saved = views.KorSavedCard ?? KorSavedCard;
   if (Choice && preferredCard(cards, type)) return <Choice type={type} />;
-  const isKnown = payingCard(cards, type) || newCard(cards, type)?.isFromList;
+  const isKnown = cardToPayWith(cards, type) || newCardOf(cards, type)?.isFromList;
   return isKnown ? <Saved type={type} /> : <NewCard type={type} />;
 }
 

@@ -65,9 +65,9 @@ interface PageProps extends Omit<ReturnType<typeof useCheckout>, 'load'> {
   paymentSettings: PaymentSettings;
 }
 
-function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
+function Page({ goBack, reload, notes, paymentSettings }: PageProps) {
   const { page, draft, lines, bill, addresses, areDeliveryMethodsAwaited, ...order } = useCheckoutOrder(
-    renewal.isOld,
+    reload.isBagOutdated,
   );
   const { isCollected } = page;
   const dispatch = useAppDispatch();
@@ -83,7 +83,7 @@ function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
         <Notice
           message={refusalText(page.refusal)}
           clickText={order.isStuck ? t('try_again') : undefined}
-          onPressRightText={renewal.tryAgain}
+          onPressRightText={reload.tryAgain}
         />
       )}
       <FormScrollView
@@ -109,7 +109,7 @@ function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
               onChooseMethod={(code) => dispatch(deliveryMethodChosen(code))}
             />
           )}
-          {!addresses.isReached && <Notice message={t('error_saved_address')} />}
+          {!addresses.isServed && <Notice message={t('error_saved_address')} />}
 
           <Below isAwaited={areDeliveryMethodsAwaited}>
             {hasLoyalty && (
@@ -134,7 +134,7 @@ function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
             <View aria-busy={page.isUpdating} style={page.isUpdating && styles.old}>
               {bill && <KorOrderSummary showsPoints bill={bill} />}
             </View>
-            <KorBagFlatList data={lines} onPressProduct={renewal.openLine} onPressPromo={renewal.openOffer} />
+            <KorBagFlatList data={lines} onPressProduct={reload.openLine} onPressPromo={reload.openOffer} />
             <Legal isCheckout />
           </Below>
         </View>

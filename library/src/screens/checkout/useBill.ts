@@ -15,6 +15,6 @@ export function useBill(draft: CheckoutDraft) {
   // The totals may lack the delivery costs, or still include those of the other kind of delivery (`hasOldTotals`).
   const isFree =
     deliveryMethods.find(({ method_code }) => method_code === draft.deliveryMethod)?.amount === 0;
-  const holdsDelivery = isCollected || !!done.totals || !!totals?.shipping_incl_tax || isFree;
-  return totals && billOfCart(totals, holdsDelivery && !hasOldTotals ? draft : {}, offers);
+  const isDeliveryIncluded = isCollected || !!done.totals || !!totals?.shipping_incl_tax || isFree;
+  return totals && billOfCart(totals, isDeliveryIncluded && !hasOldTotals ? draft : {}, offers);
 }

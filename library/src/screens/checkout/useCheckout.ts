@@ -14,7 +14,7 @@ import { t } from '../../i18n';
 import { useFocusEffect, useIsInFront, useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
-import { inTime } from '../../platform/inTime';
+import { withTimeOut } from '../../platform/timeOut';
 import { enterCheckout } from '../../services/checkout/open';
 import { leaveCheckout } from '../../services/checkout/points';
 import { syncIfDeliverable } from '../../services/checkout/sync';
@@ -31,7 +31,7 @@ import { useBill } from './useBill';
 import { useCheckoutReload } from './useCheckoutReload';
 import { useReports } from './useReports';
 
-const saysSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+const isSameJson = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /** The address, and the pages on which it is changed. */
 function useAddresses(draft: CheckoutDraft) {
@@ -40,14 +40,14 @@ function useAddresses(draft: CheckoutDraft) {
   const book = useAppSelector(getSavedAddresses);
   const { delivery } = draft;
   const market = useAppSelector(getMarketConfig);
-  const isReached = isPlaceServed(draft, market);
+  const isServed = isPlaceServed(draft, market);
   return {
-    isReached,
+    isServed,
     add: () => navigate('AddAddress', { isFromCheckout: true, isFromEditAddress: true }),
     change() {
       const isHere = delivery?.country_id === market?.code.alpha2;
-      const isOnlyToMend = book.length === 1 && isHere && !isReached;
-      if (!isGuest && !isOnlyToMend) return navigate('ChangeAddress');
+      const needsCorrectionOnly = book.length === 1 && isHere && !isServed;
+      if (!isGuest && !needsCorrectionOnly) return navigate('ChangeAddress');
       navigate('AddAddress', {
         address: { address: delivery },
         id: delivery?.id,
@@ -66,7 +66,7 @@ function useOpening(): Load<true> {
   const isGuest = useAppSelector(isGuestUser);
   const places = usePlaces();
   const waiting = useLoad(() =>
-    inTime(until(() => !!getPlaces() || !!getPlacesLoad()?.hasFailed)).then(() => true),
+    withTimeOut(until(() => !!getPlaces() || !!getPlacesLoad()?.hasFailed)).then(() => true),
   );
   const opening = useLoad(enterCheckout);
   const arePlacesAwaited = places.isLoading && (isGuest || waiting.isLoading);
@@ -102,7 +102,7 @@ export function useCheckout() {
     }),
   );
   useEffect(() => leaveCheckout, []);
-  return { load, goBack, renewal: useCheckoutReload(load) };
+  return { load, goBack, reload: useCheckoutReload(load) };
 }
 
 /** Closes the page when the bag is empty. */
@@ -125,8 +125,8 @@ function useIsPageVisible() {
 }
 
 /** The order that the page shows once it has loaded. */
-export function useCheckoutOrder(isOld: boolean) {
-  const draft = useAppSelector(getDraft, saysSame);
+export function useCheckoutOrder(isBagOutdated: boolean) {
+  const draft = useAppSelector(getDraft, isSameJson);
   const page = useAppSelector(getCheckout);
   const lines = useAppSelector(getCartItems);
   const market = useAppSelector(getMarketConfig);
@@ -155,7 +155,7 @@ export function useCheckoutOrder(isOld: boolean) {
     isReady:
       canDeliver &&
       isCardReady(cards, method?.type) &&
-      !isOld &&
+      !isBagOutdated &&
       !page.isUpdating &&
       !page.isOrdering &&
       !page.isChangingPoints &&
@@ -164,6 +164,6 @@ export function useCheckoutOrder(isOld: boolean) {
     /** Whether to show the loader. It is hidden while a payment page or the phone's payment sheet is in front. */
     isOrdering: page.isOrdering && isVisible,
     /** A step has failed and has to be repeated. */
-    isStuck: !page.isUpdating && !page.isOrdering && (isOld || !!nextStep(draft, page.done)),
+    isStuck: !page.isUpdating && !page.isOrdering && (isBagOutdated || !!nextStep(draft, page.done)),
   };
 }

@@ -6,7 +6,7 @@ import { useFocusEffect, useNavigation } from '../../navigation';
 import { renewCheckout } from '../../services/checkout/open';
 import { syncIfDeliverable } from '../../services/checkout/sync';
 import { openProduct } from '../../services/product';
-import { getCartItems, hasUnloadedAdditions } from '../../state/basket/cart';
+import { getCartItems, hasUnloadedChanges } from '../../state/basket/cart';
 import { waitForOrder, refusalChanged } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 
@@ -14,13 +14,13 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 export function useCheckoutReload(opening: Load<true>) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const isOld = useAppSelector(hasUnloadedAdditions);
+  const isBagOutdated = useAppSelector(hasUnloadedChanges);
   async function renew() {
     if (!opening.content) return opening.load();
     await waitForOrder();
     if (!getCartItems().length) return;
     if (await renewCheckout()) void syncIfDeliverable();
-    else if (hasUnloadedAdditions()) dispatch(refusalChanged({ key: 'something_went_wrong' }));
+    else if (hasUnloadedChanges()) dispatch(refusalChanged({ key: 'something_went_wrong' }));
   }
   const isShopping = useRef(false);
   useFocusEffect(() => {
@@ -39,8 +39,8 @@ export function useCheckoutReload(opening: Load<true>) {
   }
   return {
     /** Products were added that the page doesn't show yet. */
-    isOld,
-    tryAgain: () => void (isOld ? renew() : syncIfDeliverable()),
+    isBagOutdated,
+    tryAgain: () => void (isBagOutdated ? renew() : syncIfDeliverable()),
     openLine,
     openOffer,
   };

@@ -9,7 +9,7 @@ import { postpayAmount, postpaySettings, isAcceptedByPostpay } from '../../domai
 import { tabbyAvailability } from '../../domain/payments/tabby';
 import type { Read } from '../../domain/read';
 import { hasApplePay } from '../../platform/applePay';
-import { inTime } from '../../platform/inTime';
+import { withTimeOut } from '../../platform/timeOut';
 import { mathAbsolute } from '../../services/money';
 import { fetchPaymentNames } from '../../services/orders/orders';
 import { loadCardSettings, loadSavedCards } from '../../services/payments/savedCards';
@@ -27,26 +27,26 @@ import { getSelectedCountry } from '../../state/selection';
  * refusal isn't final. The request is repeated whenever the shop offers other payment methods.
  */
 function useTabby() {
-  const hasMarket = useAppSelector(getMarketConfig)?.features?.tabby;
+  const isOfferedInMarket = useAppSelector(getMarketConfig)?.features?.tabby;
   const isReady = useAppSelector((root) => getCheckout(root).isReady);
   const offered = useAppSelector((root) => getCheckout(root).paymentMethods);
   const [isAccepted, setAccepted] = useState<boolean>();
   useEffect(() => {
-    if (!hasMarket || !isReady) return;
+    if (!isOfferedInMarket || !isReady) return;
     let isCurrent = true;
     const refusal = offered.length ? false : undefined;
     const asked = callCart(GET_CART_TABBY_CONFIG_GUEST, GET_CART_TABBY_CONFIG, tabbyAvailability, {
       quiet: true,
     });
-    void inTime(asked).then((isAvailable) => {
+    void withTimeOut(asked).then((isAvailable) => {
       if (!isCurrent) return;
       setAccepted((before = refusal) => (isAvailable === undefined ? before : isAvailable || refusal));
     });
     return () => {
       isCurrent = false;
     };
-  }, [hasMarket, isReady, offered]);
-  return hasMarket && offered.some(({ code }) => code === 'tabby') ? isAccepted : false;
+  }, [isOfferedInMarket, isReady, offered]);
+  return isOfferedInMarket && offered.some(({ code }) => code === 'tabby') ? isAccepted : false;
 }
 
 /** Postpay's conditions for instalments; undefined until it has answered, 'none' where it isn't offered or has failed. */
@@ -60,7 +60,7 @@ function usePostpay() {
     let isCurrent = true;
     const totals = getCartTotal();
     const amount = postpayAmount(mathAbsolute(totals ? splitTotal(totals).balance : 0));
-    void inTime(request(POSTPAY_SETTINGS(merchant_id, amount), postpaySettings)).then(
+    void withTimeOut(request(POSTPAY_SETTINGS(merchant_id, amount), postpaySettings)).then(
       (answer) => isCurrent && setLimits(answer ?? 'none'),
     );
     return () => {
@@ -79,8 +79,8 @@ export function usePaymentSettings() {
   const tabby = useTabby();
   const postpay = usePostpay();
   const { content: names } = useLoad(async () => {
-    const cards = [inTime(loadCardSettings()), !isGuest && inTime(loadSavedCards({ quiet: true }))];
-    const names = await inTime(fetchPaymentNames());
+    const cards = [withTimeOut(loadCardSettings()), !isGuest && withTimeOut(loadSavedCards({ quiet: true }))];
+    const names = await withTimeOut(fetchPaymentNames());
     await Promise.all(cards);
     return names ?? [];
   });

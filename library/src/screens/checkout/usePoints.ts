@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useLoad } from '../../components/useLoad';
 import { productsTotal, splitTotal } from '../../domain/basket/totals';
 import { isPaidAtDoor } from '../../domain/checkout/steps';
-import { heldPoints, mostPoints, pointsFault } from '../../domain/loyalty/points';
+import { appliedPoints, mostPoints, pointsFault } from '../../domain/loyalty/points';
 import { toWesternDigits } from '../../domain/validation';
 import { t } from '../../i18n';
 import { spendPoints } from '../../services/checkout/points';
@@ -47,9 +47,9 @@ export function usePoints() {
   return {
     ratios,
     /** Points can be spent in this market. */
-    isTaken: !!ratio,
+    canSpendPoints: !!ratio,
     /** The points on the cart, which pay a part of the order or all of it. */
-    applied: totals && ratio ? heldPoints(splitTotal(totals).byPoints, ratio) : 0,
+    applied: totals && ratio ? appliedPoints(splitTotal(totals).byPoints, ratio) : 0,
     text,
     worth: points && ratio ? addZeroes(points / ratio) : '',
     /** What is wrong with the number. A missing number counts as an error only after the button was pressed. */

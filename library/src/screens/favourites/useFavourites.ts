@@ -9,7 +9,7 @@ import { isGuestUser } from '../../state/login';
 
 /** The most products in one request. */
 const AT_ONCE = 10;
-const tens = (row: number) => row - (row % AT_ONCE);
+const groupStart = (row: number) => row - (row % AT_ONCE);
 
 /** The SKUs of the favourites, the newest first. Those from the wishlist have no dates, but are already in this order. */
 function useSkus() {
@@ -31,7 +31,7 @@ export function useFavourites() {
   const [wishlist, setWishlist] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [known, setKnown] = useState<KnownProducts>({});
   /** The SKUs whose products have loaded in this visit. */
-  const [current, setCurrent] = useState<ReadonlySet<string>>(new Set());
+  const [freshSkus, setFreshSkus] = useState<ReadonlySet<string>>(new Set());
   /** The range of rows whose products are needed. The row `end` is not part of it. */
   const [start, setStart] = useState(0);
   const [end, setEnd] = useState(AT_ONCE);
@@ -40,7 +40,7 @@ export function useFavourites() {
   function load() {
     setVisit((visits) => visits + 1);
     setWishlist(isGuestUser() ? 'loaded' : 'loading');
-    setCurrent(new Set());
+    setFreshSkus(new Set());
     setFailed(false);
   }
   useFocusEffect(load);
@@ -63,12 +63,12 @@ export function useFavourites() {
     ...rows.slice(start, end).flatMap((row) => row.skus),
     ...(rows.length < end ? skus.filter((sku) => !known[sku]) : []),
   ];
-  const missing = wanted.find((sku) => !current.has(sku));
+  const missing = wanted.find((sku) => !freshSkus.has(sku));
   const next =
     missing && wishlist === 'loaded' && !hasFailed
       ? skus
           .slice(skus.indexOf(missing))
-          .filter((sku) => !current.has(sku))
+          .filter((sku) => !freshSkus.has(sku))
           .slice(0, AT_ONCE)
           .join()
       : '';
@@ -80,7 +80,7 @@ export function useFavourites() {
       (products) => {
         if (!isAwaited) return;
         setKnown((others) => ({ ...others, ...products }));
-        setCurrent((others) => new Set([...others, ...group]));
+        setFreshSkus((others) => new Set([...others, ...group]));
       },
       () => isAwaited && setFailed(true),
     );
@@ -100,8 +100,8 @@ export function useFavourites() {
     },
     /** Requests the products of the visible rows, and of the same number of rows after them. */
     showRows(first: number, last: number) {
-      setStart(tens(first));
-      setEnd(tens(2 * last - first) + AT_ONCE);
+      setStart(groupStart(first));
+      setEnd(groupStart(2 * last - first) + AT_ONCE);
     },
   };
 }

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { Cards } from '../../components/products/AddToCartAnimation';
+import type { AnimationHandle } from '../../components/products/AddToCartAnimation';
 import { choicesOf, type Choice, type FavouriteRow } from '../../domain/favourites/products';
 import { addedCard, type ProductVariant } from '../../domain/product/detail';
 import { addToBag } from '../../services/basket/add';
@@ -14,12 +14,12 @@ interface Picker {
   row: FavouriteRow;
   choice: Choice;
   /** The chosen variant is moved to the bag at once. */
-  moves: boolean;
+  isForMove: boolean;
 }
 
 /** Moves favourites to the bag. If a product has several colours or sizes, the shopper chooses one first. */
 export function useMoveToBag(discard: (row: FavouriteRow) => Promise<unknown>) {
-  const cards = useRef<Cards>(null);
+  const cards = useRef<AnimationHandle>(null);
   const [picker, setPicker] = useState<Picker>();
   const [chosen, setChosen] = useState<Chosen>();
   const [moving, setMoving] = useState<readonly string[]>([]);
@@ -44,19 +44,19 @@ export function useMoveToBag(discard: (row: FavouriteRow) => Promise<unknown>) {
     picker,
     chosenFor,
     isMoving: ({ sku }: FavouriteRow) => moving.includes(sku),
-    openPicker: (row: FavouriteRow, choice: Choice) => setPicker({ row, choice, moves: false }),
+    openPicker: (row: FavouriteRow, choice: Choice) => setPicker({ row, choice, isForMove: false }),
     closePicker: () => setPicker(undefined),
     choose(variant: ProductVariant) {
       if (!picker) return;
       setPicker(undefined);
-      if (picker.moves) void move(picker.row, variant);
+      if (picker.isForMove) void move(picker.row, variant);
       else setChosen({ row: picker.row, variant });
     },
     moveToBag(row: FavouriteRow) {
       const [choice] = choicesOf(row.product);
       const sold = choice ? chosenFor(row) : row.product;
       if (sold) void move(row, sold);
-      else setPicker({ row, choice, moves: true });
+      else setPicker({ row, choice, isForMove: true });
     },
   };
 }

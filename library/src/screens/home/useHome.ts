@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
-import { FIRST_PARTS } from '../../components/blocks/useGradualBlocks';
+import { FIRST_BLOCKS } from '../../components/blocks/useGradualBlocks';
 import { useReconnect } from '../../components/useReconnect';
 import { useStatusPage } from '../../components/useStatusPage';
 import { contentViews, homeRules, type Rule } from '../../domain/content/contentWalk';
@@ -56,7 +56,7 @@ export function useFrontPage(rules: Rule[]) {
   return {
     actions: useBlockActions(),
     /** The first screen isn't complete yet. */
-    isAwaited: isLoading && content.length < (isDraft ? FIRST_PARTS : 1),
+    isAwaited: isLoading && content.length < (isDraft ? FIRST_BLOCKS : 1),
     page: {
       content,
       isLoading,

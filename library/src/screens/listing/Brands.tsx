@@ -22,7 +22,7 @@ const currency = () => getMarketConfig()?.currency.en ?? '';
 
 const REPORTS: TileReports = {
   screen: ScreenNames.ProductListPage,
-  opened(product, index) {
+  reportOpened(product, index) {
     const { items, ...event } = selectItemEvent(product, currency(), index, 'Search List');
     analytics.logEvent('select_item', {
       ...event,
@@ -52,13 +52,13 @@ const isFromLink = (name: string) => !/[a-z ]/.test(name);
 function BrandList({ name }: { name: string }) {
   const title = capitalizeFirstLetter(isFromLink(name) ? name.replaceAll('-', ' ') : name);
   const list = useListing({ purpose: 'search', kind: 'brand', filters: name && brandConditionOf(name) });
-  const { flight, ...actions } = useListActions(list.id, REPORTS);
+  const { addedAnimation, ...actions } = useListActions(list.id, REPORTS);
   useBrandReports(list.id, title);
   return (
     <Wrapper>
       <KorPrimaryHeader back label={title || t('brands_page_title')} />
       <PLPResultsList list={list} {...actions} searchText={title} />
-      {flight}
+      {addedAnimation}
     </Wrapper>
   );
 }

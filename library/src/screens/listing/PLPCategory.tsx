@@ -22,7 +22,7 @@ export default function PLPCategory() {
   const { facets, chosen, total, isLoading, hasFailed, select } = filters;
   const facet = facets.find(({ kind }) => kind === 'category');
   const applied = (facet && chosen.options[facet.key]) ?? [];
-  const [ticked, tick] = useState(applied);
+  const [ticked, setTicked] = useState(applied);
   const options = facet ? offeredBy(facet, chosen).filter(({ label }) => !isInvitation(label)) : [];
 
   const [isSent, setSent] = useState(false);
@@ -32,7 +32,7 @@ export default function PLPCategory() {
   }, [isDone, navigation]);
 
   const toggle = ({ key }: FacetOption) =>
-    tick((now) => (now.includes(key) ? now.filter((each) => each !== key) : [...now, key]));
+    setTicked((now) => (now.includes(key) ? now.filter((each) => each !== key) : [...now, key]));
   const canApply = ticked.length > 0 || applied.length > 0;
   function apply() {
     if (facet) select((selection) => withOptions(selection, facet.key, ticked));
@@ -44,13 +44,13 @@ export default function PLPCategory() {
       filters={filters}
       title={t('category')}
       backImage={SLPImages.closeIcon}
-      onClear={ticked.length ? () => tick([]) : undefined}
+      onClear={ticked.length ? () => setTicked([]) : undefined}
     >
       <ScrollView contentContainerStyle={rowsStyle}>
         <KorRowWithImage
           label={`${t('view_all_cat')} (${localDigits(total)})`}
           rightSource={SLPImages.rightSmallArrow}
-          onPress={() => tick(facet?.options.map(({ key }) => key) ?? [])}
+          onPress={() => setTicked(facet?.options.map(({ key }) => key) ?? [])}
         />
         {options.map((option) => (
           <FilterOption

@@ -1,7 +1,13 @@
 import { filterText } from '../../components/listing/filterText';
 import { SLPImages } from '../../components/listing/SLPImages';
 import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
-import { cleared, isOfDepartments, offeredBy, tickedOf, type FacetOption } from '../../domain/listing/facets';
+import {
+  clearFilters,
+  isOfDepartments,
+  offeredBy,
+  tickedOf,
+  type FacetOption,
+} from '../../domain/listing/facets';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { ScrollView } from 'react-native';
@@ -21,7 +27,7 @@ export default function PLPFilter() {
   const kept = source && 'kind' in source && source.kind === 'results' ? [] : facets;
   const isNarrowed = shown.some(({ key }) => chosen.options[key]);
   function clear() {
-    select((selection) => cleared(selection, kept));
+    select((selection) => clearFilters(selection, kept));
     navigation.goBack();
   }
   return (

@@ -1,6 +1,12 @@
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { FilterOption } from './FilterOption';
-import { offeredBy, toggled, withOptions, type Facet, type FacetOption } from '../../domain/listing/facets';
+import {
+  offeredBy,
+  toggleOption,
+  withOptions,
+  type Facet,
+  type FacetOption,
+} from '../../domain/listing/facets';
 import { useParams } from '../../navigation';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { FlatList, StyleSheet } from 'react-native';
@@ -19,7 +25,7 @@ export default function PLPFilterOption() {
 
   function toggle(of: Facet, option: FacetOption, isTicked: boolean) {
     if (source && !isTicked) filterReportsOf(source).chosen(of, option);
-    select((selection) => toggled(selection, of, option.key));
+    select((selection) => toggleOption(selection, of, option.key));
   }
 
   return (

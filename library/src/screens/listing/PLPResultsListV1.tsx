@@ -18,11 +18,11 @@ export function PLPResultsListV1({ onScrolled, returning, children, ...results }
   const { openFilters, openDepartments, departmentsLabel } = results;
   const [isBack, setBack] = useState(false);
   const offset = useRef(0);
-  const top = useRef(0);
+  const headerHeight = useRef(0);
 
   function follow(y: number) {
     if (y === offset.current) return;
-    setBack(y < offset.current && y > top.current);
+    setBack(y < offset.current && y > headerHeight.current);
     offset.current = y;
     onScrolled?.(y > 0);
   }
@@ -30,7 +30,7 @@ export function PLPResultsListV1({ onScrolled, returning, children, ...results }
   return (
     <View style={styles.page}>
       <PLPResultsList {...results} onScroll={follow}>
-        <View onLayout={({ nativeEvent }) => void (top.current = nativeEvent.layout.height + BAR)}>
+        <View onLayout={({ nativeEvent }) => void (headerHeight.current = nativeEvent.layout.height + BAR)}>
           {children}
         </View>
       </PLPResultsList>

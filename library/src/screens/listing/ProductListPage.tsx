@@ -19,7 +19,7 @@ interface Props {
 }
 
 function ProductList({ url, Results = PLPResultsList }: Props & { url: string }) {
-  const { list, flight, goBack, openCategory, ...actions } = useProductList(url);
+  const { list, addedAnimation, goBack, openCategory, ...actions } = useProductList(url);
   const { openBannerLink } = useBlockActions();
   const search = useSearch();
   const { title = '', personalised, subCategories = [], banner } = list.listing?.about ?? {};
@@ -42,7 +42,7 @@ function ProductList({ url, Results = PLPResultsList }: Props & { url: string })
         {subCategories.length > 0 && <KorCategoryCarousel data={subCategories} onPress={openCategory} />}
         {banner && <KorShopPromoImage picture={banner} />}
       </Results>
-      {flight}
+      {addedAnimation}
     </SearchablePage>
   );
 }

@@ -19,7 +19,7 @@ interface Props {
 }
 
 function SearchResults({ text, sorting }: Props) {
-  const { list, flight, goBack, ...actions } = useSearchResults(text, sorting, 'results');
+  const { list, addedAnimation, goBack, ...actions } = useSearchResults(text, sorting, 'results');
   const search = useSearch();
   return (
     <SearchablePage search={search} text={captilaizeString(text)} reports={searchReports}>
@@ -28,7 +28,7 @@ function SearchResults({ text, sorting }: Props) {
       </View>
       <KorTitleText label={t('Search_Results')} allowFontScaling={false} style={styles.title} />
       <PLPResultsList {...actions} list={list} />
-      {flight}
+      {addedAnimation}
     </SearchablePage>
   );
 }

@@ -20,7 +20,7 @@ interface ResultsProps extends Pick<
 
 function Results({ text, hideSearchBlock, ...look }: ResultsProps) {
   const sorting = useState<string>();
-  const { list, flight, goBack, ...actions } = useSearchResults(text, sorting);
+  const { list, addedAnimation, goBack, ...actions } = useSearchResults(text, sorting);
   const search = useSearch();
   const [isScrolled, setScrolled] = useState(false);
   return (
@@ -31,7 +31,7 @@ function Results({ text, hideSearchBlock, ...look }: ResultsProps) {
         </View>
       )}
       <SLPResults {...actions} {...look} list={list} text={text} onScrolled={setScrolled} />
-      {flight}
+      {addedAnimation}
     </SearchablePage>
   );
 }

@@ -3,8 +3,8 @@ import type { Facet } from '../../domain/listing/facets';
 import type { ListingSource } from '../../state/listing';
 import { filterReportsOf } from './filterReports';
 
-const told = vi.hoisted(() => vi.fn());
-vi.mock('../../platform/sdk/wire', () => ({ sendEvent: told }));
+const sendEvent = vi.hoisted(() => vi.fn());
+vi.mock('../../platform/sdk/wire', () => ({ sendEvent }));
 
 const sources = [{ url: '/rest/v1/category/7/product-list' }, { kind: 'results' }, { kind: 'brand' }];
 
@@ -13,6 +13,6 @@ test.each(sources as ListingSource[])(
   (source) => {
     const option = { key: '1', label: 'Under AED\u00a050.00', count: 3 };
     filterReportsOf(source).chosen({ key: 'price', name: 'price', label: 'Price' } as Facet, option);
-    expect(JSON.stringify(told.mock.lastCall)).toContain('Under AED 50.00');
+    expect(JSON.stringify(sendEvent.mock.lastCall)).toContain('Under AED 50.00');
   },
 );

@@ -29,7 +29,7 @@ export function useFilters() {
    * The sort order until the shopper selects another. The back end lists it first, the search index anywhere among the
    * others.
    */
-  const usual = isOfService ? sorts[0] : sorts.find(({ label }) => label === t('relevance'));
+  const defaultSort = isOfService ? sorts[0] : sorts.find(({ label }) => label === t('relevance'));
   return {
     id,
     source,
@@ -39,7 +39,7 @@ export function useFilters() {
     total,
     /** The selection, with the change that is being requested. If the request fails, the change is reverted. */
     chosen: wanted,
-    sort: sorts.find(({ key }) => key === wanted.sort) ?? usual,
+    sort: sorts.find(({ key }) => key === wanted.sort) ?? defaultSort,
     isLoading,
     hasFailed: Boolean(failed && !failed.isLoadingMore),
     ...useSelection(id),

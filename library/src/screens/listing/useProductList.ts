@@ -18,8 +18,8 @@ export interface ListParams {
 }
 
 /** The analytics of additions to the bag. */
-export const additionReports: TileReports = { screen: ScreenNames.ProductListPage, added: reportAdd };
-const REPORTS: TileReports = { ...additionReports, opened: reportOpened };
+export const additionReports: TileReports = { screen: ScreenNames.ProductListPage, reportAdded: reportAdd };
+const REPORTS: TileReports = { ...additionReports, reportOpened };
 
 export function useProductList(url: string) {
   const navigation = useNavigation();

@@ -18,7 +18,7 @@ const currency = () => getMarketConfig()?.currency.en ?? '';
 
 const REPORTS: TileReports = {
   ...searchReports,
-  opened: (product, index) =>
+  reportOpened: (product, index) =>
     AnalyticsTracker.trackSelectItem(product, currency(), index, ScreenNames.SearchListPage),
 };
 

@@ -12,7 +12,7 @@ import { Pressable } from '../../platform/Pressable';
 import { snapping } from '../../platform/snapping';
 import { storage } from '../../platform/storage';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { fetchOnboardingData, getEditedSlides } from '../../state/onboarding';
+import { fetchOnboardingData, getOnboardingSlides } from '../../state/onboarding';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -46,7 +46,7 @@ function Page({ slide: { key, title, text, image } }: { slide: Slide }) {
 function useOnboarding() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const edited = useAppSelector(getEditedSlides);
+  const edited = useAppSelector(getOnboardingSlides);
   const [slides] = useState(() => slidesOf(edited)); // stays the same when newer slides load
   const isMissing = edited.length === 0;
 
@@ -55,16 +55,16 @@ function useOnboarding() {
   }, [dispatch, isMissing]);
   useEffect(() => onBackButton(() => true), []);
 
-  async function done() {
+  async function finish() {
     await storage.set('firstTime', 'false').catch(report); // After a failure the next start shows the slides again.
     navigation.navigate(await screenAfterSlides());
   }
-  return { slides, done };
+  return { slides, finish };
 }
 
 /** The introduction for new shoppers, shown once. */
 export default function Onboarding() {
-  const { slides, done } = useOnboarding();
+  const { slides, finish } = useOnboarding();
   const { row, active, turnTo } = usePager(slides.length);
   return (
     <OnBoardingWrapper>
@@ -90,7 +90,12 @@ export default function Onboarding() {
         </View>
         <View style={styles.controls}>
           {active === slides.length - 1 ? (
-            <Pressable testID="brsd_lets_go_OnboardDoneView" role="button" onPress={done} style={styles.done}>
+            <Pressable
+              testID="brsd_lets_go_OnboardDoneView"
+              role="button"
+              onPress={finish}
+              style={styles.done}
+            >
               <BodyText_13B testID="brsd_lets_go" style={styles.doneText}>
                 {t('lets_go')}
               </BodyText_13B>
@@ -100,7 +105,7 @@ export default function Onboarding() {
               testID="mirel_brsd_onboard_skip_button"
               role="button"
               hitSlop={8}
-              onPress={done}
+              onPress={finish}
               style={styles.skip}
             >
               <BodyText_13B style={styles.skipText}>{t('skip')}</BodyText_13B>

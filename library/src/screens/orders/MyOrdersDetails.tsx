@@ -134,12 +134,12 @@ export default function MyOrdersDetails() {
   const refreshControl = useRefreshControl(load);
   const page = useRef<ScrollView>(null);
   const cancelled = useRef<View>(null);
-  const opensThere = isFromCancelClick && !!load.content;
+  const shouldScrollToCancelled = isFromCancelClick && !!load.content;
   useEffect(() => {
-    if (!opensThere) return;
+    if (!shouldScrollToCancelled) return;
     const timer = setTimeout(() => scrollToPart(page.current, cancelled.current, 100), SETTLING_TIME);
     return () => clearTimeout(timer);
-  }, [opensThere]);
+  }, [shouldScrollToCancelled]);
   return (
     <Wrapper>
       <KorPrimaryHeader back label={t('order_details')} />

@@ -9,9 +9,9 @@ import { hiddenNumber, type CardType, type TypedCard } from '../../domain/paymen
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { FormScrollView } from '../../platform/FormScrollView';
-import { setTypedCard, takeSavedCard } from '../../services/payments/typedCard';
+import { setTypedCard, chooseSavedCard } from '../../services/payments/typedCard';
 import { useAppSelector } from '../../state/hooks';
-import { getCards, payingCards } from '../../state/payments/cards';
+import { getCards, validCardsOf } from '../../state/payments/cards';
 import { GUTTER } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 
@@ -45,14 +45,14 @@ export default function ChangeCardsList() {
       <ScrollView contentContainerStyle={styles.page}>
         <PrimaryButton text={t('add_new_card')} onPress={() => setAdding(true)} />
         <View role="list" style={styles.list}>
-          {payingCards(cards, type).map((card) => (
+          {validCardsOf(cards, type).map((card) => (
             <KorPaymentCard
               key={card.public_hash}
               item={card}
               number={hiddenNumber(card.token_details.maskedCC)}
               action="use_this_card"
               onPress={() => {
-                takeSavedCard(type, card.public_hash);
+                chooseSavedCard(type, card.public_hash);
                 navigation.goBack();
               }}
             />

@@ -5,7 +5,12 @@ import { observable } from '../../platform/observable';
 import { invisibleStyle } from '../../platform/outOfSight';
 import { PaymentFrame } from '../../platform/webView';
 import { openBankApp } from '../../services/payments/bankApp';
-import { openPages, pageFailed, pageLoaded, pageMoved } from '../../services/payments/pages';
+import {
+  openPages,
+  handlePageFailure,
+  handlePageLoad,
+  handlePageAddress,
+} from '../../services/payments/pages';
 
 interface ShownFrame {
   url: string;
@@ -38,10 +43,10 @@ export function PaymentFrames() {
           <View key={id} aria-hidden={!isShown} style={[styles.frame, isShown ? place : styles.hidden]}>
             <PaymentFrame
               url={url}
-              onAddress={(address) => pageMoved(id, address)}
+              onAddress={(address) => handlePageAddress(id, address)}
               onAppLink={(link) => void openBankApp(link)}
-              onLoad={() => pageLoaded(id)}
-              onError={() => pageFailed(id)}
+              onLoad={() => handlePageLoad(id)}
+              onError={() => handlePageFailure(id)}
             />
             {isShown && shown.isSettling && (
               <View style={StyleSheet.absoluteFill}>

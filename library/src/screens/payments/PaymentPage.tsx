@@ -34,18 +34,18 @@ function Reports() {
  */
 export default function PaymentPage() {
   const navigation = useNavigation();
-  const settlesLate = useRouteName() === 'KNet' && IS_ANDROID;
+  const isSlowToSettle = useRouteName() === 'KNet' && IS_ANDROID;
   const [{ url, kind, provider } = {}] = useState(visitedPage);
   const { isLoaded, hasFailed, isOver, result } = openPages.useValue().find((page) => page.url === url) ?? {};
-  const [isSettled, setSettled] = useState(!settlesLate || !url);
+  const [isSettled, setSettled] = useState(!isSlowToSettle || !url);
   const area = useRef<View>(null);
 
   useEffect(() => rootLayer.set(<PaymentFrames />), []);
   useEffect(() => {
     if (!isLoaded) return;
-    const timer = setTimeout(setSettled, settlesLate ? SETTLING_TIME : 0, true);
+    const timer = setTimeout(setSettled, isSlowToSettle ? SETTLING_TIME : 0, true);
     return () => clearTimeout(timer);
-  }, [isLoaded, settlesLate]);
+  }, [isLoaded, isSlowToSettle]);
 
   const show = () => {
     if (!url || !isLoaded || !navigation.isFocused()) return;
@@ -66,10 +66,10 @@ export default function PaymentPage() {
   });
 
   const hasEnded = !!result && !result.staysOpen;
-  const closes = !url || isLeft || hasFailed || isOver || (hasEnded && isSettled);
+  const shouldClose = !url || isLeft || hasFailed || isOver || (hasEnded && isSettled);
   useEffect(() => {
-    if (closes) navigation.goBack();
-  }, [closes, navigation]);
+    if (shouldClose) navigation.goBack();
+  }, [shouldClose, navigation]);
 
   const bank = t(kind === 'mada' ? 'mada_title' : 'secure_checkout');
   return (

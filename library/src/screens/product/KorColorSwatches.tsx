@@ -48,14 +48,17 @@ export function KorColorSwatches({ shades, chosen, onChoose }: Props) {
   const row = useRef<ScrollView>(null);
   const [isUnfolded, setUnfolded] = useState(false);
   const swatches = shades.filter((shade) => colourOf(shade).isShown);
-  const reach = Math.max(swatches.length * CELL + 2 * EDGE - windowWidth, 0);
+  const scrollRange = Math.max(swatches.length * CELL + 2 * EDGE - windowWidth, 0);
   const { name } = colourOf(chosen);
 
   /** Scrolls the chosen shade to the middle of the window, as far as the row can scroll. */
   function showChosen() {
     const place = swatches.findIndex(({ sku }) => sku === chosen.sku);
     const distance = EDGE + (place + 0.5) * CELL - windowWidth / 2;
-    row.current?.scrollTo({ x: scrolledBy(Math.min(Math.max(distance, 0), reach), reach), animated: false });
+    row.current?.scrollTo({
+      x: scrolledBy(Math.min(Math.max(distance, 0), scrollRange), scrollRange),
+      animated: false,
+    });
   }
 
   const drawn = swatches.map((shade) => (
@@ -87,7 +90,7 @@ export function KorColorSwatches({ shades, chosen, onChoose }: Props) {
           {drawn}
         </ScrollView>
       )}
-      {reach > 0 && (
+      {scrollRange > 0 && (
         <Pressable role="button" hitSlop={8} onPress={() => setUnfolded(!isUnfolded)}>
           <BodyText_13 testID="brsd_korcolorswatches_viewmore_text" style={[styles.text, styles.link]}>
             {isUnfolded ? t('view_less') : t('view_all_shades', { count: shades.length })}

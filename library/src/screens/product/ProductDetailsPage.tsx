@@ -5,7 +5,7 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Loaded } from '../../components/Loaded';
 import { loyaltyPart } from '../../components/loyalty/loyaltyPart';
 import { TryAgain } from '../../components/notices/TryAgain';
-import { AddToCartAnimation, type Cards } from '../../components/products/AddToCartAnimation';
+import { AddToCartAnimation, type AnimationHandle } from '../../components/products/AddToCartAnimation';
 import { KorFavourite } from '../../components/products/KorFavourite';
 import { useReviewSetting } from '../../components/reviews/useReviewSetting';
 import { KorBvShowReview } from './KorBvShowReview';
@@ -34,14 +34,14 @@ import { Details } from './Details';
 import { Purchase } from './Purchase';
 import { ReviewSheets } from './reviews/ReviewSheets';
 import { useProductReviews } from './reviews/useProductReviews';
-import { HEADER_APPEARS, styles } from './styles';
+import { HEADER_OPAQUE_OFFSET, styles } from './styles';
 import { useProductNavigation } from './useProductNavigation';
 import { useProductPage } from './useProductPage';
 import { reportAdd } from './useReports';
 
 /** The header lies over the picture and gets a background when the page is scrolled. */
 function Header({ scrolled, openBasket }: { scrolled: Animated.Value; openBasket: () => void }) {
-  const opacity = scrolled.interpolate({ inputRange: [0, HEADER_APPEARS], outputRange: [0, 1] });
+  const opacity = scrolled.interpolate({ inputRange: [0, HEADER_OPAQUE_OFFSET], outputRange: [0, 1] });
   return (
     <View style={styles.header}>
       <Animated.View style={[styles.headerGround, { opacity }]} />
@@ -100,7 +100,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
   const features = useAppSelector(getMarketConfig)?.features;
   const hasRatings = useReviewSetting(hasProductRatings);
   const [scrolled] = useState(() => new Animated.Value(0));
-  const cards = useRef<Cards>(null);
+  const cards = useRef<AnimationHandle>(null);
   /** Not a state of the page, which is too large to be rendered for every press on the counter. */
   const [quantity] = useState(() => observable(1));
   const sold = shade ?? product;

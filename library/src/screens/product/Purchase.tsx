@@ -30,7 +30,7 @@ interface Props {
 
 /** The bar at the bottom of the page: quantity and "Add", or the reason why the product can't be bought. */
 export function Purchase({ product, sold, openOfferPage, onQuantity, onAdded }: Props) {
-  const { state, isOpen, isLimitReached, qty, most, setQty, add, isAdding } = useAdding(sold, onAdded);
+  const { state, canAdd, isLimitReached, qty, most, setQty, add, isAdding } = useAdding(sold, onAdded);
   usePurchaseReport(product, sold, state);
   const bought = state === 'soldOut' ? 0 : qty;
   useEffect(() => onQuantity(bought), [onQuantity, bought]);
@@ -59,7 +59,7 @@ export function Purchase({ product, sold, openOfferPage, onQuantity, onAdded }: 
             min={1}
             max={most}
             value={qty}
-            disabled={!isOpen}
+            disabled={!canAdd}
             buttonLeftDisabled={qty === 1}
             buttonRightDisabled={qty === most}
             onChange={setQty}
@@ -69,7 +69,7 @@ export function Purchase({ product, sold, openOfferPage, onQuantity, onAdded }: 
           testID="brsd_pdp_korimagebutton_text"
           icon={bagIcon}
           text={t('add')}
-          isPossible={isOpen}
+          isPossible={canAdd}
           onPress={add}
           style={styles.add}
         />

@@ -3,14 +3,14 @@ import { request } from '../../api/request';
 import { linkedProducts, type OtherProducts } from '../../domain/product/others';
 import { i18n } from '../../i18n';
 import { orElse } from '../../platform/failures';
-import { inTime } from '../../platform/inTime';
+import { withTimeOut } from '../../platform/timeOut';
 import { requestRecommendations } from '../../services/analytics/personalisation';
 
 /** Milliseconds until the products are shown without recommendations. */
 const TIME_OUT = 3000;
 
 const recommendedFor = (sku: string) =>
-  inTime(requestRecommendations('PDP_RECOMMENDATIONS', '', 'PRODUCT', [sku]), TIME_OUT);
+  withTimeOut(requestRecommendations('PDP_RECOMMENDATIONS', '', 'PRODUCT', [sku]), TIME_OUT);
 
 /** The products that the shop links with this one, and what the personalisation service recommends. */
 export async function fetchOthers(sku: string): Promise<OtherProducts> {

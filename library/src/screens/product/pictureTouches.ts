@@ -5,17 +5,17 @@ import { isRTL } from '../../platform/direction';
 
 const frame: Size = { width: windowWidth, height: windowHeight };
 /** The offset of the row that shows this picture. */
-const standOf = (place: number) => place * windowWidth * (isRTL ? 1 : -1);
+const rowOffsetOf = (place: number) => place * windowWidth * (isRTL ? 1 : -1);
 
 /** A drag over this part of the width turns to the next picture. */
-const ENOUGH = 0.3;
+const TURN_SHARE = 0.3;
 /** Milliseconds for which a released drag counts as going on at its last speed: a short, fast drag turns, too. */
-const PUSH = 150;
+const INERTIA_TIME = 150;
 
 /** A touch that moves by fewer pixels is a tap. */
-const STILL = 8;
+const TAP_TOLERANCE = 8;
 const DOUBLE_TAP_TIME = 300;
-const ENLARGED = 2.5;
+const DOUBLE_TAP_SCALE = 2.5;
 
 /** The point between the fingers, relative to the middle of the frame, and their distance. */
 function fingersOf({ nativeEvent: { touches } }: GestureResponderEvent) {
@@ -61,18 +61,18 @@ const glide = (value: Animated.Value, toValue: number) =>
  */
 export function createGestures(count: number, first: number, onTurn: (place: number) => void) {
   const pictures = Array.from({ length: count }, createPicture);
-  const row = new Animated.Value(standOf(first));
+  const row = new Animated.Value(rowOffsetOf(first));
   let place = first;
   /** The state when the number of fingers last changed. */
-  let from: { fingers: Fingers; zoom: Zoom; pulled: number };
+  let from: { fingers: Fingers; zoom: Zoom; dragOffset: number };
   /** How far the row is dragged from the current picture: the part of a drag that goes beyond the picture's edge. */
-  let pulled = 0;
+  let dragOffset = 0;
   let isTap = false;
   let lastTap: (Point & { at: number }) | undefined;
 
   function hold(fingers: Fingers) {
-    row.stopAnimation((stand) => (pulled = stand - standOf(place)));
-    from = { fingers, zoom: pictures[place].zoom, pulled };
+    row.stopAnimation((stand) => (dragOffset = stand - rowOffsetOf(place)));
+    from = { fingers, zoom: pictures[place].zoom, dragOffset };
   }
 
   function follow(fingers: Fingers) {
@@ -82,8 +82,8 @@ export function createGestures(count: number, first: number, onTurn: (place: num
     const wanted = zoomed(from.zoom, by, from.fingers, fingers);
     const kept = keepInFrame(frame, picture.size, wanted);
     picture.show(kept);
-    pulled = from.pulled + (fingers.count === 1 ? wanted.x - kept.x : 0);
-    row.setValue(standOf(place) + pulled);
+    dragOffset = from.dragOffset + (fingers.count === 1 ? wanted.x - kept.x : 0);
+    row.setValue(rowOffsetOf(place) + dragOffset);
   }
 
   function turnTo(next: number) {
@@ -92,20 +92,20 @@ export function createGestures(count: number, first: number, onTurn: (place: num
       onTurn(next);
     }
     place = next;
-    pulled = 0;
-    glide(row, standOf(place)).start();
+    dragOffset = 0;
+    glide(row, rowOffsetOf(place)).start();
   }
 
   function tap(point: Point) {
     const isDouble =
       lastTap &&
       Date.now() - lastTap.at < DOUBLE_TAP_TIME &&
-      Math.hypot(point.x - lastTap.x, point.y - lastTap.y) < 5 * STILL;
+      Math.hypot(point.x - lastTap.x, point.y - lastTap.y) < 5 * TAP_TOLERANCE;
     lastTap = isDouble ? undefined : { ...point, at: Date.now() };
     if (!isDouble) return;
     const picture = pictures[place];
     const isWhole = picture.zoom.scale === 1;
-    picture.glide(isWhole ? keepInFrame(frame, picture.size, zoomed(WHOLE, ENLARGED, point)) : WHOLE);
+    picture.glide(isWhole ? keepInFrame(frame, picture.size, zoomed(WHOLE, DOUBLE_TAP_SCALE, point)) : WHOLE);
   }
 
   const { panHandlers } = PanResponder.create({
@@ -120,9 +120,9 @@ export function createGestures(count: number, first: number, onTurn: (place: num
     },
     onPanResponderMove: (event) => follow(fingersOf(event)),
     onPanResponderRelease(_, { dx, dy, vx }) {
-      if (isTap && Math.hypot(dx, dy) < STILL) tap(from.fingers);
-      const way = (pulled + (pulled && vx * PUSH)) / windowWidth;
-      const step = Math.abs(way) < ENOUGH ? 0 : Math.sign(way) * (isRTL ? 1 : -1);
+      if (isTap && Math.hypot(dx, dy) < TAP_TOLERANCE) tap(from.fingers);
+      const way = (dragOffset + (dragOffset && vx * INERTIA_TIME)) / windowWidth;
+      const step = Math.abs(way) < TURN_SHARE ? 0 : Math.sign(way) * (isRTL ? 1 : -1);
       turnTo(Math.min(Math.max(place + step, 0), count - 1));
     },
     onPanResponderTerminate: () => turnTo(place),

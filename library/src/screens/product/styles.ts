@@ -4,7 +4,7 @@ import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 
 /** The scroll distance after which the header's background is opaque. */
-export const HEADER_APPEARS = 140;
+export const HEADER_OPAQUE_OFFSET = 140;
 
 const BADGE = fontResize(17);
 

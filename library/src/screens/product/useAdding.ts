@@ -19,9 +19,9 @@ export function useAdding(product: ProductVariant, onAdded: (qty: number) => voi
 
   const { state, most, remaining } = purchaseOf(product, heldOf(product.sku, lines));
   const isRefused = refused?.sku === product.sku && refused.lines === lines;
-  const isOpen = state === 'open' && !isRefused;
-  const selectable = isOpen ? most : 1;
-  if (qty > selectable) setQty(selectable);
+  const canAdd = state === 'open' && !isRefused;
+  const maxSelectable = canAdd ? most : 1;
+  if (qty > maxSelectable) setQty(maxSelectable);
   if (step === 'reloads' && !isReloading) setStep(undefined);
 
   async function add() {
@@ -36,11 +36,11 @@ export function useAdding(product: ProductVariant, onAdded: (qty: number) => voi
 
   return {
     state,
-    isOpen,
+    canAdd,
     /** All allowed units are in the basket or selected. A single unit is selected by default and doesn't count. */
-    isLimitReached: state === 'limitReached' || isRefused || (isOpen && qty > 1 && qty === remaining),
+    isLimitReached: state === 'limitReached' || isRefused || (canAdd && qty > 1 && qty === remaining),
     qty,
-    most: selectable,
+    most: maxSelectable,
     setQty,
     add: () => void add(),
     isAdding: step !== undefined,

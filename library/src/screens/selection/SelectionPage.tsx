@@ -52,7 +52,7 @@ function Languages({ chosen, onChoose }: LanguageProps) {
 /** The choice of market and language. It is the first screen of the app, and later part of the settings. */
 export default function SelectionPage() {
   const page = useMarketSelection();
-  const { language, say, markets, market, isFromSettings } = page;
+  const { language, translate, markets, market, isFromSettings } = page;
   return (
     <Wrapper>
       <View
@@ -62,18 +62,22 @@ export default function SelectionPage() {
         ])}
       >
         {isFromSettings ? (
-          <KorPrimaryHeader back isArabic={language === 'ar'} label={say('regional_settings')} />
+          <KorPrimaryHeader back isArabic={language === 'ar'} label={translate('regional_settings')} />
         ) : (
           <KorBrandLogo />
         )}
         <ScrollView testID="LanguageSelector" contentContainerStyle={styles.content}>
           <KorTitleText
             testID="brsd_select_your_preferred_language"
-            label={say('select_your_preferred_language')}
+            label={translate('select_your_preferred_language')}
             style={styles.title}
           />
           <Languages chosen={language} onChoose={page.preview} />
-          <KorTitleText testID="SelectCountry" label={say('select_your_country')} style={styles.title} />
+          <KorTitleText
+            testID="SelectCountry"
+            label={translate('select_your_country')}
+            style={styles.title}
+          />
           <Loaded {...markets} failed={<TryAgain language={language} onPress={markets.load} />}>
             {(list) => (
               <KorCountryListRadioSelector
@@ -87,7 +91,7 @@ export default function SelectionPage() {
         </ScrollView>
         <PrimaryButton
           testID="brsd_SaveLanguage"
-          text={say('save')}
+          text={translate('save')}
           isPossible={!!market}
           onPress={page.save}
           style={styles.save}

@@ -32,22 +32,22 @@ function useMarkets() {
 function usePreview() {
   const [language, preview] = useState(i18n.locale);
   /** The language of the page's texts. It follows `language` once the texts have loaded. */
-  const [spoken, setSpoken] = useState(language);
+  const [textLanguage, setTextLanguage] = useState(language);
   useEffect(() => void loadTexts(i18n.locale === 'en' ? 'ar' : 'en'), []); // so that the page can switch to it at once
   useEffect(() => {
     let isCurrent = true;
-    void loadTexts(language).then(() => isCurrent && setSpoken(language));
+    void loadTexts(language).then(() => isCurrent && setTextLanguage(language));
     return () => {
       isCurrent = false;
     };
   }, [language]);
-  return { language, preview, say: (key: TextKey) => t(key, { locale: spoken }) };
+  return { language, preview, translate: (key: TextKey) => t(key, { locale: textLanguage }) };
 }
 
 export function useMarketSelection() {
   const { isSelectionPage: isFromSettings = false } = useParams<'SelectionPage'>();
   const markets = useMarkets();
-  const { language, preview, say } = usePreview();
+  const { language, preview, translate } = usePreview();
   const current = useAppSelector(getSelectedMarket);
   const [code, setCode] = useState(current);
   const [isSaving, setSaving] = useState(false);
@@ -70,29 +70,31 @@ export function useMarketSelection() {
     try {
       await saveSelection(chosen, language, !isFromSettings);
     } catch {
-      showAlert(say('regional_settings'), say('something_went_wrong'), [{ text: say('ok') }]);
+      showAlert(translate('regional_settings'), translate('something_went_wrong'), [
+        { text: translate('ok') },
+      ]);
     }
     setSaving(false);
   }
 
   function save() {
     if (!market) return;
-    const moves = isFromSettings && code !== current;
-    if (isFromSettings && !moves && language === i18n.locale) return restartApp();
-    if (!moves) return void write(market);
+    const isOtherMarket = isFromSettings && code !== current;
+    if (isFromSettings && !isOtherMarket && language === i18n.locale) return restartApp();
+    if (!isOtherMarket) return void write(market);
     showAlert(
-      say('change_market'),
-      say('shopping_bag_emptied'),
+      translate('change_market'),
+      translate('shopping_bag_emptied'),
       [
-        { text: say('cancel'), style: 'cancel' },
-        { text: say('ok'), onPress: () => void write(market) },
+        { text: translate('cancel'), style: 'cancel' },
+        { text: translate('ok'), onPress: () => void write(market) },
       ],
       { cancelable: false },
     );
   }
 
   return {
-    say,
+    translate,
     isFromSettings,
     markets,
     language,

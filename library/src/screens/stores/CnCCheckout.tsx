@@ -68,7 +68,7 @@ export default function CnCCheckout() {
         </>
       }
       searchTitle={t('collection_search')}
-      list={(stores) => (
+      renderList={(stores) => (
         <>
           <KorStoreSection
             label={t('find_your_nearest_store')}
@@ -88,7 +88,7 @@ export default function CnCCheckout() {
           )}
         </>
       )}
-      card={(store, close) => <Card store={store} onClose={close} onSelect={() => select(store)} />}
+      renderCard={(store, close) => <Card store={store} onClose={close} onSelect={() => select(store)} />}
     />
   );
 }

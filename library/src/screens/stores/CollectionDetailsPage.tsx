@@ -64,7 +64,7 @@ function CollectorForm({ store, customer }: Props) {
         <MobileField
           title={t('order_details_mobile_no')}
           placeholder={t('entr_your_mobile_number')}
-          {...form.field('mobileNo', { judgedFrom: 1 })}
+          {...form.field('mobileNo', { minErrorLength: 1 })}
         />
       </FormScrollView>
       <FootButton

@@ -63,7 +63,7 @@ export default function FindStorePage() {
       search={search}
       header={<KorPrimaryHeader testID="brsd_korprimaryheader_component" back label={t('find_a_store')} />}
       searchTitle={t('search_store')}
-      list={(stores) => (
+      renderList={(stores) => (
         <KorFlatListSecondary
           data={stores}
           onPressItem={(store) =>
@@ -74,7 +74,7 @@ export default function FindStorePage() {
           }
         />
       )}
-      card={(store, close) => <Card store={store} from={search.centre} onClose={close} />}
+      renderCard={(store, close) => <Card store={store} from={search.centre} onClose={close} />}
     />
   );
 }

@@ -53,7 +53,7 @@ export default function PdpClickCollectPage() {
         </>
       }
       searchTitle={t('store_search')}
-      list={(stores) => (
+      renderList={(stores) => (
         <>
           <KorTitleText
             testID="brsd_pdpclick_korsecondarytitletext_component"

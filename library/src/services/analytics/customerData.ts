@@ -38,7 +38,7 @@ const defaultProperties = async () => ({
 });
 
 /** Seconds. */
-const SESSION_TIMEOUT = 123;
+const SESSION_TIMEOUT_SECONDS = 123;
 
 /**
  * Starts the customer-data service, unless the remote configuration switches events off. Earlier events are sent after the
@@ -60,10 +60,10 @@ export async function setupExponea(appGroup: string, icon = 'ic_mirel_logo', col
     },
     defaultProperties: await defaultProperties(),
     automaticSessionTracking: true,
-    sessionTimeout: SESSION_TIMEOUT,
+    sessionTimeout: SESSION_TIMEOUT_SECONDS,
   });
   const { trackSessions } = await import('../../platform/sdk/sessions');
-  await trackSessions(SESSION_TIMEOUT);
+  await trackSessions(SESSION_TIMEOUT_SECONDS);
 }
 
 /** Updates the market and language that go with every event. */

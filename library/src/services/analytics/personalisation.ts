@@ -47,7 +47,7 @@ async function marketId() {
  * Sends the page, the language and the market as values of the service's evaluators. The ids of the evaluators are requested
  * first. The numbers are used when the service returns no id.
  */
-async function tell(page: string) {
+async function sendEvaluators(page: string) {
   const { getSmartVariable } = personalisation;
   const [pageName, lng, language, market, postpay] = await Promise.all([
     getSmartVariable('pagename', '1737'),
@@ -72,7 +72,7 @@ let pageSent: Promise<void> | undefined;
  * recommendations wait for it.
  */
 export function sendCurrentPage(page: string) {
-  pageSent = tell(page).catch(orElse(undefined));
+  pageSent = sendEvaluators(page).catch(orElse(undefined));
 }
 
 /** Resolves when the service knows the current page. If none was sent yet, it is the home page. */

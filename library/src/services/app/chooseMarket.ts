@@ -9,7 +9,7 @@ import { store } from '../../state/store';
 export function chooseMarket(market: MarketCode) {
   const left = getSelectedMarket();
   if (left && left !== market) {
-    events.emit('basketIsLeft', {});
+    events.emit('sessionEnding', {});
     store.dispatch(setEnv(getEnv()));
   }
   store.dispatch(getSelectedStore(market));

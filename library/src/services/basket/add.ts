@@ -5,7 +5,7 @@ import { needed, number, record, text, type Read } from '../../domain/read';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import {
-  addedToLine,
+  lineQuantityChanged,
   addingEnded,
   addingStarted,
   fetchCartData,
@@ -15,9 +15,9 @@ import { getChosenQuantities, getTakenOut } from '../../state/basket/page';
 import { waitForOrder } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
-import { rememberAddition, findAddition, forgetAddition, lineOf, unitsHeld } from './additions';
-import { cartId, createCart, forgetExpiredCart, isCartExpired, saysExpired } from './carts';
-import { sayLimitReached, sayRefused } from './refusals';
+import { rememberAddition, findAddition, forgetAddition, lineOf, fetchUnitsInCart } from './additions';
+import { cartId, createCart, forgetExpiredCart, isCartExpired, isExpiredResponse } from './carts';
+import { sayLimitReached, showChangeFailure } from './refusals';
 import { sendPendingChanges } from './sync';
 
 const refusal = record({ message: text });
@@ -30,13 +30,13 @@ interface Answer {
 }
 /** The shop may refuse with the status of a success: then the response has a message. */
 const answerOf = (body: unknown): Answer => ({
-  isExpired: saysExpired(body),
+  isExpired: isExpiredResponse(body),
   refusal: refusal(body)?.message,
   line: changedLine(body),
 });
 
 async function post(sku: string, qty: number, session: Session): Promise<Answer> {
-  const expected = (await unitsHeld(sku, session)) + qty;
+  const expected = (await fetchUnitsInCart(sku, session)) + qty;
   const cart = cartId(session);
   if (!cart) return { isExpired: true }; // A load has found meanwhile that the cart has expired.
   const product_option = { extension_attributes: { configurable_item_options: [] } };
@@ -91,12 +91,12 @@ async function add(sku: string, qty: number): Promise<'added' | 'limitReached' |
       sayLimitReached();
       return 'limitReached';
     }
-    if (line) store.dispatch(addedToLine({ ...line, sku }));
+    if (line) store.dispatch(lineQuantityChanged({ ...line, sku }));
     store.dispatch(fetchCartData());
     return 'added';
   } catch (failure) {
     if (session.signal.aborted) return 'failed';
-    sayRefused(failure);
+    showChangeFailure(failure);
     return 'failed';
   } finally {
     store.dispatch(addingEnded(sku));

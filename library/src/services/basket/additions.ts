@@ -15,7 +15,7 @@ const TIME_OUT = 10_000;
  * How many units of a product the cart holds. Until the cart has loaded, the shop is asked: the stored cart lacks the last
  * units if the app was closed before their response came.
  */
-export async function unitsHeld(sku: string, session: Session) {
+export async function fetchUnitsInCart(sku: string, session: Session) {
   if (hasCartLoaded()) return unitsOf(sku)();
   const atShop = await requestCart(session, { timeOut: TIME_OUT }).catch(orElse(undefined));
   return atShop ? (lineOf(sku, atShop.items)?.qty ?? 0) : unitsOf(sku)();

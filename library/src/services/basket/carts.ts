@@ -84,9 +84,9 @@ export async function createCart(session = currentSession()) {
 }
 
 /** Whether the response says that the cart no longer exists: it was ordered or merged, or deleted because it was old. */
-export const saysExpired = (body: unknown) => isCartGone(body, getMarketConfigs().cartExpireMessages);
+export const isExpiredResponse = (body: unknown) => isCartGone(body, getMarketConfigs().cartExpireMessages);
 export const isCartExpired = (failure: unknown) =>
-  failure instanceof HttpFailure && saysExpired(failure.response?.data);
+  failure instanceof HttpFailure && isExpiredResponse(failure.response?.data);
 
 /** Whether the cart is gone because it was ordered: the app may have missed the answer. Undefined if nobody knows. */
 let hasBecomeOrder = async (): Promise<boolean | undefined> => false;

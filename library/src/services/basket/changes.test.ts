@@ -17,7 +17,7 @@ import {
   getVoucherCode,
   isCartLoading,
 } from '../../state/basket/cart';
-import { areSumsOld, getTakenOut, getUndoable } from '../../state/basket/page';
+import { areTotalsOutdated, getTakenOut, getUndoable } from '../../state/basket/page';
 import { startWorkflows } from '../../state/engine';
 import { getFavouriteList } from '../../state/favourites';
 import { loginSuccess } from '../../state/login';
@@ -33,8 +33,8 @@ import { changeQuantity } from './quantity';
 import { moveToFavourites, removeLine, undoRemoval } from './removal';
 import { sendPendingChanges, confirmBasket, syncBasket } from './sync';
 
-const told = vi.hoisted(() => vi.fn());
-vi.mock('../../platform/sdk/wire', async (original) => ({ ...(await original<object>()), sendEvent: told }));
+const sendEvent = vi.hoisted(() => vi.fn());
+vi.mock('../../platform/sdk/wire', async (original) => ({ ...(await original<object>()), sendEvent }));
 
 startWorkflows([basketWatchers, favouriteWatchers]);
 
@@ -91,9 +91,9 @@ test.each([400, 200])('a quantity refused with %i is undone, and a message says 
 test('removing a line can be undone for five seconds, then the shop deletes it', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   removeLine(lineOf(first));
-  expect([shown(), areSumsOld()]).toEqual([[second], true]);
+  expect([shown(), areTotalsOutdated()]).toEqual([[second], true]);
   undoRemoval();
-  expect([shown(), areSumsOld(), getUndoable()]).toEqual([[first, second], false, undefined]);
+  expect([shown(), areTotalsOutdated(), getUndoable()]).toEqual([[first, second], false, undefined]);
   await vi.advanceTimersByTimeAsync(6000);
   expect(await deletions()).toBe(0);
 
@@ -198,10 +198,10 @@ describe('a line that is moved from the basket to the favourites', () => {
 
   test('is reported as a favourite, and as removed only to the personalisation service', async () => {
     await customerData.configure({ defaultProperties: {} });
-    told.mockClear();
+    sendEvent.mockClear();
     moveToFavourites(lineOf(first));
     await syncBasket();
-    const reports = () => told.mock.calls.map(([service, , { event }]) => `${service}: ${event}`);
+    const reports = () => sendEvent.mock.calls.map(([service, , { event }]) => `${service}: ${event}`);
     await vi.waitFor(() => expect(reports()).toContain('personalisation: Remove from Cart'));
     expect(reports()).toContain('customerData: add_to_wishlist');
     expect(reports().join()).not.toMatch(/cart_update|remove_from_cart/);
@@ -282,9 +282,9 @@ describe('before the checkout', () => {
 test('the sums are marked as old from a failed load until one succeeds', async () => {
   await sandbox.overrideResponse({ path: 'cartagrregator', status: 500, times: 1 });
   await reloadCart();
-  expect(areSumsOld()).toBe(true);
+  expect(areTotalsOutdated()).toBe(true);
   await reloadCart();
-  expect(areSumsOld()).toBe(false);
+  expect(areTotalsOutdated()).toBe(false);
 });
 
 describe('a discount code', () => {

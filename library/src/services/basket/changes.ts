@@ -10,14 +10,14 @@ const pending = perSession(() => new Set<Promise<boolean>>());
 export const waitForPendingChanges = () => Promise.all(pending());
 
 /** Makes `waitForPendingChanges` wait for this change. */
-export function keepChange(change: Promise<boolean>) {
+export function addPendingChange(change: Promise<boolean>) {
   const changes = pending().add(change);
   void change.then(() => changes.delete(change));
 }
 
 /** Makes `waitForPendingChanges` wait for this change to a line, and reloads the cart after it. */
-export function trackChange(line: CartLineItem, change: Promise<boolean>) {
-  keepChange(change);
+export function addPendingLineChange(line: CartLineItem, change: Promise<boolean>) {
+  addPendingChange(change);
   void change.then(() => {
     // If a guest has signed in meanwhile, their cart is being merged, and is loaded with that.
     if (isGuestUser() || !isInGuestCart(line)) void reloadCart();

@@ -2,14 +2,14 @@ import { UPDATE_ITEM_QTY } from '../../api/basket';
 import { statusOf } from '../../api/call';
 import { acceptUnlessMessage, request } from '../../api/request';
 import type { CartLineItem } from '../../domain/basket/cart';
-import { addedToLine, isInGuestCart } from '../../state/basket/cart';
-import { getChosenQuantities, quantityAnswered, quantityChosen } from '../../state/basket/page';
+import { lineQuantityChanged, isInGuestCart } from '../../state/basket/cart';
+import { getChosenQuantities, quantityChangeEnded, quantityChosen } from '../../state/basket/page';
 import { waitForOrder } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
 import { forgetAddition } from './additions';
-import { trackChange } from './changes';
-import { sayRefused } from './refusals';
+import { addPendingLineChange } from './changes';
+import { showChangeFailure } from './refusals';
 import { reportQuantity } from './reports';
 
 const requestQuantity = (line: CartLineItem, qty: number, session: Session) => {
@@ -46,12 +46,12 @@ async function sendQuantity(line: CartLineItem) {
   }
   if (wanted() === undefined) return false; // The session has ended.
   if (held !== line.qty) {
-    store.dispatch(addedToLine({ item_id, qty: held }));
+    store.dispatch(lineQuantityChanged({ item_id, qty: held }));
     reportQuantity(line, held - line.qty);
   }
-  store.dispatch(quantityAnswered(item_id));
+  store.dispatch(quantityChangeEnded(item_id));
   // A 404 means that the line or the whole cart is gone, which the next load shows.
-  if (failure && statusOf(failure) !== 404) sayRefused(failure);
+  if (failure && statusOf(failure) !== 404) showChangeFailure(failure);
   return !failure;
 }
 
@@ -59,5 +59,5 @@ export function changeQuantity(line: CartLineItem, qty: number) {
   const isPending = getChosenQuantities()[line.item_id] !== undefined;
   if (!isPending && qty === line.qty) return;
   store.dispatch(quantityChosen({ item_id: line.item_id, qty }));
-  if (!isPending) trackChange(line, sendQuantity(line));
+  if (!isPending) addPendingLineChange(line, sendQuantity(line));
 }

@@ -7,4 +7,4 @@ export const sayLimitReached = () =>
   showAlert(t('purchase_limit_cart'), t('purchase_limit_msg'), [{ text: t('ok') }], { cancelable: false });
 
 /** Shows why a change of the basket failed. */
-export const sayRefused = (failure: unknown) => showFailure(failure, showAlert);
+export const showChangeFailure = (failure: unknown) => showFailure(failure, showAlert);

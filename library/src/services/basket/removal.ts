@@ -11,8 +11,8 @@ import { currentSession, type Session } from '../../state/login';
 import { getGatewayMarket } from '../../state/market';
 import { store } from '../../state/store';
 import { addFavourite, areFavouritesFull, removeFavourite, sayFavouritesFull } from '../favourites/change';
-import { trackChange } from './changes';
-import { sayRefused } from './refusals';
+import { addPendingLineChange } from './changes';
+import { showChangeFailure } from './refusals';
 import { reportMove, reportQuantity } from './reports';
 
 /** How long a removal can be undone, in milliseconds. */
@@ -43,7 +43,7 @@ async function remove({ line, favourite, session }: Removal) {
   } catch (failure) {
     if (session.signal.aborted) return false;
     store.dispatch(removalEnded(item_id));
-    sayRefused(failure);
+    showChangeFailure(failure);
     return false;
   }
   if (favourite) reportMove(line);
@@ -71,7 +71,7 @@ export function sendRemoval() {
   if (!undoable) return;
   const removal = undoable;
   offerUndo(undefined);
-  trackChange(removal.line, remove(removal));
+  addPendingLineChange(removal.line, remove(removal));
 }
 
 function takeOut(removal: Removal) {
@@ -104,5 +104,5 @@ export function undoRemoval() {
   favourite?.then((isNew) => isNew && removeFavourite(line.sku)).catch(orElse(undefined));
 }
 
-events.on('basketIsLeft', sendRemoval);
+events.on('sessionEnding', sendRemoval);
 onAppState((state) => state === 'background' && sendRemoval());

@@ -41,11 +41,11 @@ function personaliseRemoval({ item_id }: CartLineItem, product: ProductDetail, q
 export function reportQuantity(line: CartLineItem, difference: number) {
   const place = getCartItems().findIndex(({ item_id }) => item_id === line.item_id);
   withEnglishProduct(line.sku, (product) => {
-    const around = marketProperties();
-    const { currency = '' } = around;
+    const market = marketProperties();
+    const { currency = '' } = market;
     const quantity = Math.abs(difference);
     const isMore = difference > 0;
-    cartUpdateEvent(describeCartUpdate(isMore ? 'add' : 'remove', product, quantity, around));
+    cartUpdateEvent(describeCartUpdate(isMore ? 'add' : 'remove', product, quantity, market));
     if (isMore) return AnalyticsTracker.trackAddToCart(product, quantity, currency);
     analytics.logEvent('remove_from_cart', describeCartRemoval(product, quantity, place, currency));
     personaliseRemoval(line, product, quantity);
@@ -63,12 +63,12 @@ export const reportMove = (line: CartLineItem) =>
     personaliseRemoval(line, product, line.qty);
   });
 
-let hasToldOfErrors = false;
+let hasCheckedLines = false;
 
 /** Reports faulty lines. Only the first cart that loads in a run of the app is checked, even if it is empty. */
 function reportErrors(lines: CartLineItem[]) {
-  if (hasToldOfErrors) return;
-  hasToldOfErrors = true;
+  if (hasCheckedLines) return;
+  hasCheckedLines = true;
   const tell = (faulty: CartLineItem[], message: string, category: string) => {
     const skus = JSON.stringify(faulty.map(({ sku }) => sku));
     if (faulty.length)

@@ -53,19 +53,19 @@ import { changeQuantity } from '../basket/quantity';
 import { loadCardSettings, loadSavedCards } from '../payments/savedCards';
 import { forgetConfirmedOrder, fetchEarlierOrder, forgetEarlierOrder } from '../payments/requestedOrder';
 import { resumeOrder } from './resumeAtStart';
-import { formerShipping, restoreDelivery } from './collection';
+import { fetchFormerShipping, restoreDelivery } from './collection';
 import { enterCheckout, openCheckout } from './open';
 import { completePurchase } from './order';
 import { reportPaymentChosen, reportRefusal } from './reports';
 import { syncIfDeliverable, syncCheckout } from './sync';
 
-vi.mock('./waits', () => ({ afterPress: () => Promise.resolve() }));
-const told = vi.hoisted(
+vi.mock('./waits', () => ({ pauseAfterPress: () => Promise.resolve() }));
+const sentEvents = vi.hoisted(
   () => [] as { event?: string; parameters?: object; properties?: { step_number?: number } }[],
 );
 vi.mock(import('../../platform/sdk/wire'), async (original) => ({
   ...(await original()),
-  sendEvent: (_service, _name, data) => void told.push(data as (typeof told)[number]),
+  sendEvent: (_service, _name, data) => void sentEvents.push(data as (typeof sentEvents)[number]),
 }));
 startWorkflows([basketWatchers]);
 
@@ -76,7 +76,7 @@ const moved = vi.fn();
 let sandbox: ReturnType<typeof connectSandbox>;
 const isReady = () => isAccepted(getDraft(), getCheckout().done);
 const ordered = async () => (await sandbox.orders()).map(({ total }) => total);
-const live = (addresses: object[]) =>
+const showAddresses = (addresses: object[]) =>
   store.dispatch(loadUserInfo({ data: customerRecord({ id: 1, email, addresses })! }));
 
 /** Makes the list of orders fail once, when the app looks for a lost order. */
@@ -91,7 +91,7 @@ beforeEach(async () => {
   store.dispatch(getSelectedStore('are'));
   const userToken = await sandbox.signIn();
   store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
-  live([home]);
+  showAddresses([home]);
   await addToBag(showcase.plain.sku);
   await vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
   store.dispatch(checkoutOpened());
@@ -304,7 +304,7 @@ test('the checkout can continue after an error that kept a refusal from being sh
     status: 400,
     body: { message: 'No' },
   });
-  vi.spyOn(told, 'push').mockImplementationOnce(() => {
+  vi.spyOn(sentEvents, 'push').mockImplementationOnce(() => {
     throw new Error('Not told');
   });
   store.dispatch(paymentMethodChosen('tabby'));
@@ -353,7 +353,7 @@ test.each(['estimate-shipping-methods', 'shipping-information', 'selected-paymen
   'nothing can be ordered to a new address until the request "%s" has succeeded',
   async (path) => {
     await sandbox.overrideResponse({ path, times: 1, status: 500 });
-    live([{ ...home, firstname: 'Salma' }]);
+    showAddresses([{ ...home, firstname: 'Salma' }]);
     expect(isReady()).toBe(false);
     await syncCheckout();
     expect([isReady(), getCheckout().refusal]).toEqual([false, { key: 'something_went_wrong' }]);
@@ -370,7 +370,7 @@ test.each([{}, '<html>Sign in to use the Wi-Fi</html>', { payment_methods: null 
   'when the shop offers no payment methods, a message is shown and the shopper can try again: %j',
   async (body) => {
     await sandbox.overrideResponse({ path: 'shipping-information', times: 1, body });
-    live([{ ...home, firstname: 'Salma' }]);
+    showAddresses([{ ...home, firstname: 'Salma' }]);
     await syncCheckout();
     expect([isReady(), getCheckout().refusal]).toEqual([false, { key: 'something_went_wrong' }]);
     await syncCheckout();
@@ -381,10 +381,10 @@ test.each([{}, '<html>Sign in to use the Wi-Fi</html>', { payment_methods: null 
 test('of two delivery methods chosen quickly the last one counts, even if the first response is slow', async () => {
   await sandbox.overrideResponse({ path: 'shipping-information', delay: 100, times: 1 });
   store.dispatch(deliveryMethodChosen('armx_sd1'));
-  const settled = syncCheckout();
+  const synced = syncCheckout();
   store.dispatch(deliveryMethodChosen('armx_ex1'));
   void syncCheckout();
-  await settled;
+  await synced;
   const { deliveryMethods } = getCheckout();
   expect(getCartTotal()?.shipping_incl_tax).toBe(
     deliveryMethods.find(({ method_code }) => method_code === 'armx_ex1')?.amount,
@@ -426,7 +426,7 @@ test('if the delivery method of the last visit is no longer available, an availa
   }));
   await sandbox.overrideResponse({ path: 'estimate-shipping-methods', body });
   store.dispatch(checkoutOpened());
-  await restoreDelivery(await formerShipping());
+  await restoreDelivery(await fetchFormerShipping());
   await syncCheckout();
   expect([getDraft().deliveryMethod, isReady()]).toEqual(['armx_s01', true]);
 });
@@ -434,13 +434,13 @@ test('if the delivery method of the last visit is no longer available, an availa
 test("the bill goes to the customer's default billing address, unless they choose the delivery address", async () => {
   const office = { ...home, id: 2, street: ['Palm Road'], default_shipping: false };
   const billed = () => getDraft().billing?.street;
-  live([{ ...home, default_billing: false }, office]);
+  showAddresses([{ ...home, default_billing: false }, office]);
   expect(billed()).toEqual(office.street);
   store.dispatch(billingAnswered(true));
   expect(billed()).toEqual(home.street);
   store.dispatch(billingAnswered(false));
   expect(billed()).toEqual(office.street);
-  live([home]);
+  showAddresses([home]);
   expect(billed()).toBeUndefined();
   store.dispatch(checkoutOpened());
   expect(billed()).toEqual(home.street);
@@ -449,7 +449,7 @@ test("the bill goes to the customer's default billing address, unless they choos
   store.dispatch(
     loginSuccess({ userToken: currentSession().token, id: 1, details: { email }, isSocialSignIn: false }),
   );
-  live([{ ...home, default_billing: false }, office]);
+  showAddresses([{ ...home, default_billing: false }, office]);
   expect(billed()).toEqual(office.street);
 });
 
@@ -468,7 +468,7 @@ test('a sign-in clears the offered delivery and payment methods until the shop h
 test("an address without the app's own fields counts as deliverable and can be ordered to", async () => {
   const address = { ...home, custom_attributes: undefined };
   expect(isServed(address, marketRecord('are', ''))).toBe(true);
-  live([address]);
+  showAddresses([address]);
   await syncCheckout();
   await completePurchase();
   expect(await sandbox.orders()).toMatchObject([{ address: { street: home.street } }]);
@@ -492,7 +492,7 @@ test('after a switch between delivery and collection, payment methods and order 
   await collect();
   expect(getCheckout().paymentMethods.map(({ code }) => code)).not.toContain('cashondelivery');
   store.dispatch(checkoutOpened());
-  await restoreDelivery(await formerShipping());
+  await restoreDelivery(await fetchFormerShipping());
   expect(getCheckout().collector).toMatchObject({ fullName: 'Huda Saleh', mobileNo: '501234567' });
 
   store.dispatch(paymentMethodChosen('tabby'));
@@ -532,7 +532,7 @@ test.each(['true', 'false'])(
     const lines = items.map((line) => ({ ...line, itemData: { ...line.itemData, delivery_options } }));
     store.dispatch(setCartData({ cartId, cartTotal, items: lines }));
     store.dispatch(checkoutOpened());
-    await restoreDelivery(await formerShipping());
+    await restoreDelivery(await fetchFormerShipping());
     await syncCheckout();
     expect([getDraft().paymentMethod, getDraft().store, isReady()]).toEqual([
       'tabby',
@@ -549,7 +549,7 @@ test("if the products can't be collected any more, a reopened checkout delivers 
   const lines = items.map((line) => ({ ...line, itemData: { ...line.itemData, delivery_options } }));
   store.dispatch(setCartData({ cartId, cartTotal, items: lines }));
   store.dispatch(checkoutOpened());
-  await restoreDelivery(await formerShipping());
+  await restoreDelivery(await fetchFormerShipping());
   expect(getDraft()).toMatchObject({ delivery: { firstname: home.firstname } });
   expect(getDraft()).not.toHaveProperty('store');
 });
@@ -562,8 +562,8 @@ test('the payment method sent to the shop differs between a saved card and a new
   store.dispatch(newCardTyped({ type, lastDigits: '4242', isFromList: true }));
   expect(isReady()).toBe(false);
   await syncCheckout();
-  const told = await sandbox.received('selected-payment-method');
-  const methods = told.map(({ body }) => (body as { method: { method: string } }).method.method);
+  const requests = await sandbox.received('selected-payment-method');
+  const methods = requests.map(({ body }) => (body as { method: { method: string } }).method.method);
   expect(methods.slice(-2)).toEqual(['checkout_com_upapi_vault', 'checkout_com_upapi']);
   store.dispatch(newCardTyped(undefined));
 });
@@ -576,27 +576,27 @@ test("opening the checkout sends its steps to the shop, but an address in anothe
   });
   await enterCheckout();
   expect(await whenCheckoutIdle(isReady)).toBe(true);
-  const told = () => sandbox.received('estimate-shipping-methods');
-  const before = await told();
-  live([{ ...home, country_id: 'KW' }]);
+  const requests = () => sandbox.received('estimate-shipping-methods');
+  const before = await requests();
+  showAddresses([{ ...home, country_id: 'KW' }]);
   await syncIfDeliverable();
-  expect(await told()).toEqual(before);
+  expect(await requests()).toEqual(before);
 });
 
 test('analytics gets an event for each step of the checkout, and the reason of a refusal', async () => {
-  told.length = 0;
+  sentEvents.length = 0;
   await openCheckout();
-  live([home]);
+  showAddresses([home]);
   await syncCheckout();
   reportPaymentChosen('cashondelivery');
   await sandbox.overrideResponse({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
   await completePurchase();
-  const hasBegun = () => told.some(({ event }) => event === 'begin_checkout');
+  const hasBegun = () => sentEvents.some(({ event }) => event === 'begin_checkout');
   await vi.waitFor(() => expect(hasBegun()).toBe(true));
 
   const kind = 'Home Delivery';
   const bag = { item_ids: expect.any(String), items: [{ quantity: 1 }], currency: 'AED' };
-  const events = told.flatMap(({ event, parameters }) => (parameters ? [[event, parameters]] : []));
+  const events = sentEvents.flatMap(({ event, parameters }) => (parameters ? [[event, parameters]] : []));
   expect(Object.fromEntries(events)).toMatchObject({
     screen_view: { screen_name: 'EN-Secure Checkout', screen_class: 'SecureCheckout' },
     begin_checkout: { ...bag, coupon: 'null', screen_name: 'Secure Checkout' },
@@ -613,10 +613,10 @@ test("a report of a refusal names a guest's cart by its number, not by the id th
   await addToBag(showcase.plain.sku);
   await vi.waitFor(() => expect(getGuestUserCartIdToken()?.id).toBeGreaterThan(0), 5000);
   await vi.waitFor(() => expect(getCartItems()).toHaveLength(1), 5000);
-  told.length = 0;
+  sentEvents.length = 0;
   reportRefusal({ about: 'cart' }, 'Not today');
   const code = `Cart ID: ${getGuestUserCartIdToken()?.id}-`;
-  expect(told).toMatchObject([{ parameters: { error_code: expect.stringContaining(code) } }]);
+  expect(sentEvents).toMatchObject([{ parameters: { error_code: expect.stringContaining(code) } }]);
 });
 
 test('after a collected order the same store and person are preselected, unless the store lacks a product', async () => {
@@ -628,7 +628,7 @@ test('after a collected order the same store and person are preselected, unless 
   const comeBack = async () => {
     store.dispatch(checkoutOpened());
     forgetEarlierOrder();
-    await restoreDelivery(await formerShipping());
+    await restoreDelivery(await fetchFormerShipping());
     return getCheckout();
   };
   const { collector, isCollected } = await comeBack();

@@ -3,7 +3,7 @@ import { canDeliverAll, COLLECTION } from '../../domain/checkout/shipping';
 import { shippingOf, type Shipping } from '../../domain/orders/order';
 import { nationalNumber } from '../../domain/phoneNumbers';
 import { orElse } from '../../platform/failures';
-import { inTime } from '../../platform/inTime';
+import { withTimeOut } from '../../platform/timeOut';
 import { getCartItems } from '../../state/basket/cart';
 import { collectionRestored } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
@@ -18,9 +18,9 @@ import { rememberDeliveryMethod } from './sync';
 /**
  * The delivery method and the address that the shop keeps with the cart. For a customer's new cart, those of their last order.
  */
-export async function formerShipping() {
+export async function fetchFormerShipping() {
   const earlier = isGuestUser() ? undefined : fetchEarlierOrder().catch(orElse(undefined));
-  const cart = await inTime(fetchCartAtShop());
+  const cart = await withTimeOut(fetchCartAtShop());
   const kept = cart && shippingOf(cart);
   return kept?.method ? { ...kept, isOfCart: true } : (await earlier)?.shipping;
 }
@@ -42,7 +42,8 @@ export async function restoreDelivery({
   rememberDeliveryMethod(isCollected || (isOfCart && mayBeCollected) ? '' : method);
   if (!mayBeCollected) return;
   if (!canDeliverAll(lines, 'home_delivery')) store.dispatch(collectionRestored());
-  const storeData = isCollected && address && (await inTime(findCollectionStore(more?.store_code ?? '')));
+  const storeData =
+    isCollected && address && (await withTimeOut(findCollectionStore(more?.store_code ?? '')));
   if (!storeData) return;
   const { email = '', telephone } = address;
   const mobileNo = nationalNumber(getMarketConfig()?.countryCode ?? '', telephone);

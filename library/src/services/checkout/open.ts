@@ -8,7 +8,7 @@ import { store, until } from '../../state/store';
 import { syncBasket } from '../basket/sync';
 import { fetchUserInfo } from '../account';
 import { forgetEarlierOrder } from '../payments/requestedOrder';
-import { formerShipping, restoreDelivery } from './collection';
+import { fetchFormerShipping, restoreDelivery } from './collection';
 import { waitForPointsRelease } from './points';
 import { reportOpening } from './reports';
 import { syncIfDeliverable } from './sync';
@@ -25,7 +25,7 @@ export async function openCheckout() {
   store.dispatch(checkoutOpened());
   forgetEarlierOrder();
   const isSynced = syncBasket();
-  const former = formerShipping();
+  const former = fetchFormerShipping();
   if (!isGuestUser()) {
     const customer = fetchUserInfo();
     // Stored addresses are used until the new ones are loaded.

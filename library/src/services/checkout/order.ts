@@ -33,7 +33,7 @@ import { refusalOf, refusalText, showRefusal } from './refusals';
 import { reportFailedPayment, reportOrderButton } from './reports';
 import { finishPayment, watchPayments } from './resume';
 import { syncCheckout } from './sync';
-import { afterPress } from './waits';
+import { pauseAfterPress } from './waits';
 
 /** `isCard`: the refusal may come from the card service. */
 function refusalOfOrder(failure: unknown, isCard = false): Refusal {
@@ -105,13 +105,13 @@ async function order(goesBack: boolean) {
     isFocused,
     goesBack,
   };
-  const rested = afterPress();
+  const pauseEnd = pauseAfterPress();
   const outcome = await place(press).catch(refusalOf);
   if (outcome && isPlaced(outcome)) return void (await confirm(outcome));
   // Another tab has ordered the bag, and emptied it here, too.
   const isOrdered = outcome?.key === 'basket_expired_text' && press.cart !== cartKey();
   // When the session has ended, another shopper may have signed in: they must not see the refusal.
-  if (!outcome || isOrdered || session.signal.aborted) return void (await rested);
+  if (!outcome || isOrdered || session.signal.aborted) return void (await pauseEnd);
 
   void watchPayments(); // A payment may have been made although no order was placed.
   if (outcome.key !== 'order_unknown') {
@@ -121,7 +121,7 @@ async function order(goesBack: boolean) {
   await showRefusal(outcome, moves);
   // A shopper who has left the checkout doesn't see its notice.
   if (getCheckout().refusal && !isFocused()) showAlert(refusalText(outcome));
-  await rested;
+  await pauseEnd;
   return outcome;
 }
 

@@ -42,7 +42,7 @@ import { completePurchase } from './order';
 import { waitForPointsRelease, leaveCheckout, spendPoints } from './points';
 import { syncCheckout } from './sync';
 
-vi.mock('./waits', () => ({ afterPress: () => Promise.resolve() }));
+vi.mock('./waits', () => ({ pauseAfterPress: () => Promise.resolve() }));
 startWorkflows([basketWatchers, loyaltyWatchers]);
 
 const email = 'layla@example.com';
@@ -195,7 +195,7 @@ test('points stay on a cart that may still become an order', async () => {
   leaveCheckout();
   await waitForPointsRelease();
   expect((await held())[0]).toBe(10);
-  events.emit('basketIsLeft', {});
+  events.emit('sessionEnding', {});
   store.dispatch(doLogout());
   await signIn();
   expect((await held())[0]).toBe(10);
@@ -253,7 +253,7 @@ test("the next shopper's checkout doesn't wait for points of the last one that a
 test('signing out returns the points, with the token of the ended session', async () => {
   store.dispatch(paymentMethodChosen('tabby'));
   await spendPoints(500);
-  events.emit('basketIsLeft', {});
+  events.emit('sessionEnding', {});
   store.dispatch(doLogout());
   await vi.waitFor(async () => expect(await sandbox.received('redeem-points')).toHaveLength(2));
   const [, release] = await sandbox.received('redeem-points');
@@ -271,7 +271,7 @@ test('after a restart, changing the market returns the points in the market of t
   store.dispatch(doLogout());
   await signIn();
   expect((await held())[0]).toBe(10);
-  events.emit('basketIsLeft', {});
+  events.emit('sessionEnding', {});
   store.dispatch(setEnv('prod'));
   store.dispatch(addMarketConfig({ kwt: marketRecord('kwt', '') }));
   store.dispatch(getSelectedStore('kwt'));

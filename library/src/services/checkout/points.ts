@@ -6,8 +6,8 @@ import { getCartTotal } from '../../state/basket/cart';
 import {
   checkoutClosed,
   paymentMethodChosen,
-  pointsAnswered,
-  pointsAsked,
+  pointsChangeEnded,
+  pointsChangeStarted,
   updatingChanged,
   whenCheckoutIdle,
 } from '../../state/checkout';
@@ -37,8 +37,8 @@ async function changePoints(points: number) {
   if (!points && !holdsPoints()) return undefined;
   let failure: string | undefined;
   try {
-    const isPaid = (await paymentsFor(cartKey())).some(({ isDenied }) => !isDenied);
-    if (isPaid) failure = t('payment_made');
+    const mayBePaid = (await paymentsFor(cartKey())).some(({ isDenied }) => !isDenied);
+    if (mayBePaid) failure = t('payment_made');
     else await setRedeemedPoints(points);
   } catch (error) {
     failure = messageOf(error) ?? t('something_went_wrong');
@@ -52,11 +52,11 @@ async function changePoints(points: number) {
  * they are asked about it first: that page shows the amount before this change.
  */
 export async function spendPoints(points: number) {
-  store.dispatch(pointsAsked());
+  store.dispatch(pointsChangeStarted());
   await whenCheckoutIdle(() => store.dispatch(updatingChanged(true)));
   const { open } = await refreshEarlierPayments();
   const answer = open && (await askShopperAboutPage(open, agreementShown()));
-  store.dispatch(pointsAnswered(answer ? undefined : await changePoints(points)));
+  store.dispatch(pointsChangeEnded(answer ? undefined : await changePoints(points)));
   if (answer === 'goes back') store.dispatch(paymentMethodChosen(open!.method));
   store.dispatch(updatingChanged(false));
   await syncCheckout(); // The points may have changed which payment methods are possible.

@@ -59,8 +59,8 @@ export function reportAddress({ delivery }: CheckoutDraft) {
   if (address === reportedAddress) return;
   reportedAddress = address;
   const checkout = checkoutForReports();
-  const told = checkout && shippingInfo(checkout, marketProperties().currency ?? '');
-  if (told) analytics.logEvent('add_shipping_info', told);
+  const shipping = checkout && shippingInfo(checkout, marketProperties().currency ?? '');
+  if (shipping) analytics.logEvent('add_shipping_info', shipping);
   reportProgress(2);
 }
 

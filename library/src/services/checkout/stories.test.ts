@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { stores } from '../../../../sandbox/delivery/stores';
 import { layla, omar, Player, type PaymentChoice } from '../../../../sandbox/player';
-import { faultsOf, finish } from '../../../../sandbox/player/outcome';
+import { problemsOf, finish } from '../../../../sandbox/player/outcome';
 import { storiesOf, TIME_FOR_MANY, type Step } from '../../../../sandbox/player/stories';
 import type { MarketCode } from '../../domain/markets';
 
@@ -75,7 +75,7 @@ const isOn =
     !dialog && screens.includes(front);
 const isGuest = ({ app }: Player) => app.isGuestUser();
 const hasPoints = ({ app }: Player) => (app.getMember().tkr_points ?? 0) > 0;
-const isBagFree = (player: Player) => player.isBagFree;
+const canBagChangeElsewhere = (player: Player) => player.canBagChangeElsewhere;
 const both =
   (...conditions: Condition[]): Condition =>
   (player) =>
@@ -140,24 +140,24 @@ const steps: Record<string, Step<Setting>> = {
   'waits a minute': [2, always, (player) => player.advanceTime(60_000)],
   'comes back after some hours': [1, always, (player) => player.restart(5 * HOUR)],
   'comes back after two days': [1, always, (player) => player.restart(48 * HOUR)],
-  'sets the slow clock right': [0.5, always, (player) => player.setClock(24 * HOUR)],
-  'sets the fast clock right': [0.5, always, (player) => player.setClock(-24 * HOUR)],
+  'sets the slow clock right': [0.5, always, (player) => player.shiftClock(24 * HOUR)],
+  'sets the fast clock right': [0.5, always, (player) => player.shiftClock(-24 * HOUR)],
   'spends points': [4, both(isOn('checkout'), hasPoints), (player) => player.spend(50)],
   'wants the points back': [3, both(isOn('checkout'), hasPoints), (player) => player.spend(0)],
 
   'the bag grows on another device': [
     1,
-    isBagFree,
+    canBagChangeElsewhere,
     (player) => player.addElsewhere(showcase.buyTwoGetOne.sku),
   ],
   'another address is chosen on another device': [
     1,
-    isBagFree,
+    canBagChangeElsewhere,
     (player, { choice }) => player.deliverElsewhere(choice),
   ],
   'a store is chosen on another device': [
     1,
-    isBagFree,
+    canBagChangeElsewhere,
     (player, { choice, market }) => player.deliverElsewhere(choice, storeIn(market)),
   ],
   'the session ends': [1, always, (player) => player.control('sessions', 'DELETE')],
@@ -240,13 +240,13 @@ async function end(player: Player, { market, choice }: Setting, story: string[])
     if (!(await finish(player, choice))) faults.push('the bag can not be ordered');
   }
   await seeOtherTab(player);
-  faults.push(...(await faultsOf(player)));
+  faults.push(...(await problemsOf(player)));
   // Each start opens the confirmation of one order that was not seen yet.
   for (let start = 0; start < 3 && !faults.length; start++) {
     await player.restart();
     await player.advanceTime(120_000);
     await finish(player, choice);
-    const left = await faultsOf(player, true);
+    const left = await problemsOf(player, true);
     if (!left.length) break;
     if (start === 2) faults.push(...left.map((fault) => `after a restart: ${fault}`));
   }

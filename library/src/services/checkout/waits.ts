@@ -1,4 +1,4 @@
 import { pause } from '../../platform/pause';
 
 /** The minimum time between two presses of the button that places the order. */
-export const afterPress = () => pause(2000);
+export const pauseAfterPress = () => pause(2000);

@@ -113,15 +113,15 @@ test('favourites chosen as a guest stay after the sign-in to an account without 
 });
 
 test('removing a favourite after the shop has ended the session emits "unauthorized" and keeps the favourite', async () => {
-  const hear = vi.fn();
-  const stop = events.on('unauthorized', hear);
+  const listener = vi.fn();
+  const stop = events.on('unauthorized', listener);
   await signIn();
   await ensureWishlist(sessionOf(token));
   await sandbox.overrideResponse({ path: 'me/items', status: 500, times: 1 });
   await addFavourite(a); // The id of its entry is not known yet.
   await sandbox.overrideResponse({ path: 'wishlist', status: 401 });
   await toggleFavourite(a, 'Product List');
-  expect([held(), hear.mock.calls.length]).toEqual([[a], 1]);
+  expect([held(), listener.mock.calls.length]).toEqual([[a], 1]);
   stop();
 });
 

@@ -4,12 +4,12 @@ import { productDetail } from '../../domain/product/detail';
 import { customerData } from '../../platform/sdk/customerData';
 import { reportFavouriteAdded, reportFavouriteRemoved, reportMovedToBag } from './reports';
 
-const told = vi.hoisted(() => vi.fn());
-vi.mock('../../platform/sdk/wire', () => ({ sendEvent: told }));
+const sendEvent = vi.hoisted(() => vi.fn());
+vi.mock('../../platform/sdk/wire', () => ({ sendEvent }));
 
 test('moving a favourite to the basket is reported to three services with the chosen shade', async () => {
   await customerData.configure({ defaultProperties: {} });
-  told.mockClear();
+  sendEvent.mockClear();
   const lipstick = productDetail({
     sku: 'blue',
     title: 'Lipstick',
@@ -18,7 +18,7 @@ test('moving a favourite to the basket is reported to three services with the ch
     grouped_variants: [{ sku: 'red', final_price: 12 }],
   })!;
   reportMovedToBag(lipstick, lipstick.grouped_variants[0]);
-  expect(told.mock.calls.map(([, , data]) => data)).toMatchObject([
+  expect(sendEvent.mock.calls.map(([, , data]) => data)).toMatchObject([
     { event: 'cart_update', properties: { variant_id: 'red', title: 'Lipstick', price: 12 } },
     { event: 'add_to_cart', parameters: { items: [{ item_id: 'lipstick', item_variant: 'red' }] } },
     { event: 'Add to Cart', properties: { productId: 'red', cart: [{ productId: 'red' }] } },
@@ -38,11 +38,11 @@ test.each([
     const sandbox = connectSandbox();
     const body = { sku: '7', title: 'Soap', final_price: 5, ...more };
     await sandbox.overrideResponse({ path: 'product-exclude-linked', body });
-    told.mockClear();
+    sendEvent.mockClear();
     reportFavouriteAdded('7', 'Product List');
     reportFavouriteRemoved('7', 'Product List');
     await vi.waitFor(async () => expect(await sandbox.received('product-exclude-linked')).toHaveLength(2));
     await new Promise((resolve) => setTimeout(resolve, 20));
-    expect(told.mock.calls.map(([, , { event }]) => event as string)).toEqual(events);
+    expect(sendEvent.mock.calls.map(([, , { event }]) => event as string)).toEqual(events);
   },
 );

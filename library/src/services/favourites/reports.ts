@@ -32,10 +32,10 @@ export const reportFavouriteRemoved = (sku: string, screen: FavouriteScreen) =>
 
 /** Reports that a favourite, or its chosen variant, was moved to the bag. */
 export function reportMovedToBag(product: ProductDetail, sold: ProductVariant) {
-  const around = marketProperties();
-  const { currency = '' } = around;
+  const market = marketProperties();
+  const { currency = '' } = market;
   const added = tagWithOwnSku({ ...product, ...sold, title: sold.title || product.title });
-  cartUpdateEvent(describeCartUpdate('add', added, 1, around));
+  cartUpdateEvent(describeCartUpdate('add', added, 1, market));
   AnalyticsTracker.trackAddToCart(added, 1, currency);
   personalisation.trackEvent('Add to Cart', describePersonalisedAddition(added, 1, currency));
 }

@@ -10,12 +10,12 @@ import {
 import { store } from '../../state/store';
 
 /** In days. */
-const LIFETIME = 90;
+const LIFETIME_DAYS = 90;
 
 /** Stores the session outside the state, for biometric sign-in and the check whether it has expired. */
 export async function keepSession(userToken: string) {
   await protectedStorage.set('userToken', userToken);
-  await storage.set('expiryDate', dayAfter(new Date(), LIFETIME));
+  await storage.set('expiryDate', dayAfter(new Date(), LIFETIME_DAYS));
 }
 
 /** The last two entries were written by earlier versions. */

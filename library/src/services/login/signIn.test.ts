@@ -22,11 +22,11 @@ import { createAccount } from './registration';
 import { beginSignIn, completeSignIn, leaveSignIn, type Origin } from './signIn';
 import { signOut } from './signOut';
 
-const told = vi.hoisted(() => [] as { ids?: { email: string }; event?: string }[]);
+const sentEvents = vi.hoisted(() => [] as { ids?: { email: string }; event?: string }[]);
 vi.mock(import('../../platform/sdk/wire'), async (original) => ({
   ...(await original()),
   sendEvent: (service, _name, data) => {
-    if (service === 'customerData') told.push(data as (typeof told)[number]);
+    if (service === 'customerData') sentEvents.push(data as (typeof sentEvents)[number]);
   },
 }));
 
@@ -78,11 +78,11 @@ test.each([
 
 test('the customer-data service gets the identity of the customer before the sign-in or registration event', async () => {
   await customerData.configure({ defaultProperties: {} });
-  const heard = () =>
-    told.flatMap(({ ids, event }) =>
+  const identitiesAndEvents = () =>
+    sentEvents.flatMap(({ ids, event }) =>
       ids ? [ids.email] : event === 'login' || event === 'register' ? [event] : [],
     );
-  told.length = 0;
+  sentEvents.length = 0;
   await signIn();
   const mona = {
     email: 'mona@example.com',
@@ -90,9 +90,9 @@ test('the customer-data service gets the identity of the customer before the sig
     password: 'Sandbox1!',
     wantsOffers: false,
   };
-  await expect.poll(heard).toEqual(['layla@example.com', 'login']);
+  await expect.poll(identitiesAndEvents).toEqual(['layla@example.com', 'login']);
   await createAccount(mona, { isForAppointment: false });
-  await expect.poll(heard).toEqual(['layla@example.com', 'login', mona.email, 'register']);
+  await expect.poll(identitiesAndEvents).toEqual(['layla@example.com', 'login', mona.email, 'register']);
 });
 
 test('the sign-in gives analytics the id of the customer, which replaces that of an earlier one', async () => {

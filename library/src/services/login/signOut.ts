@@ -25,7 +25,7 @@ export function signOut({ byShopper = false } = {}) {
     customer_type: ' ',
     user_type: 'Guest',
   });
-  events.emit('basketIsLeft', {});
+  events.emit('sessionEnding', {});
   store.dispatch(doLogout());
   if (byShopper) {
     store.dispatch(isFaceIdEnable(login.isFaceIdEnable));

@@ -3,7 +3,7 @@ import { LOYALTY_TIME_OUT, ORVI_USE_POINTS_INFO } from '../../api/loyalty';
 import { acceptUnlessError, request } from '../../api/request';
 import { splitTotal } from '../../domain/basket/totals';
 import { ratioOf } from '../../domain/loyalty/dictionaries';
-import { heldPoints } from '../../domain/loyalty/points';
+import { appliedPoints } from '../../domain/loyalty/points';
 import { numeric } from '../../domain/read';
 import { getCartId, getCartTotal } from '../../state/basket/cart';
 import { currentSession } from '../../state/login';
@@ -39,7 +39,7 @@ function preparePointsChange() {
     await loadDictionary(RATIOS);
     const ratio = ratioOf(getDictionary(RATIOS)(), currencyCode);
     if (!ratio) throw new Error('The market has no redemption ratio');
-    const held = heldPoints(byPoints, ratio);
+    const held = appliedPoints(byPoints, ratio);
     if (points === held) return;
     // The cart was ordered meanwhile, or it is a guest's cart that isn't merged into the customer's yet.
     if (!card || numeric(quote_id) === undefined) throw new NotSent('The customer has no cart');

@@ -43,8 +43,12 @@ test('an order clears the choices of payment method, billing address and deliver
   store.dispatch(billingAnswered(true));
   store.dispatch(deliveryMethodChosen('armx_ex1'));
   takeOrderedCart(50001);
-  const { paymentMethod, isBilledThere, deliveryMethod } = getCheckout();
-  expect([paymentMethod, isBilledThere, deliveryMethod]).toEqual([undefined, undefined, undefined]);
+  const { paymentMethod, isBilledToDeliveryAddress, deliveryMethod } = getCheckout();
+  expect([paymentMethod, isBilledToDeliveryAddress, deliveryMethod]).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
 });
 
 test('a new cart that was begun before the confirmation opened is kept', () => {

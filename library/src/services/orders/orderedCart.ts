@@ -8,7 +8,7 @@ import {
   isCartLoading,
   setDeliveryArea,
 } from '../../state/basket/cart';
-import { choicesEnded } from '../../state/checkout';
+import { choicesReset } from '../../state/checkout';
 import { cartOrdered, getOrderedCart } from '../../state/orders/confirmation';
 import { store } from '../../state/store';
 
@@ -24,5 +24,5 @@ export function takeOrderedCart(orderId?: number | string, items: CartLineItem[]
   store.dispatch(clearCartIdentifiers());
   if (isCartLoading()) store.dispatch(fetchCartData()); // The running load would bring the ordered lines back.
   store.dispatch(setDeliveryArea(undefined));
-  store.dispatch(choicesEnded());
+  store.dispatch(choicesReset());
 }

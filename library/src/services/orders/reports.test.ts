@@ -44,15 +44,15 @@ test("the reports of an order are in English and don't contain the number of a s
   const coupon = { coupon_code: '5062410010000001', discount_amount: -12.5, customer_is_guest: 1 };
   const order = orderRecord({ ...asSent(placed, arabic), ...coupon })!;
 
-  const told = vi.spyOn(analytics, 'logEvent').mockReturnValue(undefined as never);
+  const logEvent = vi.spyOn(analytics, 'logEvent').mockReturnValue(undefined as never);
   const kind = vi.spyOn(analytics, 'setUserProperty').mockReturnValue(undefined as never);
   const customer = vi.mocked(exponeaTrackEvent);
   const personal = vi.spyOn(personalisation, 'trackEvent');
   await reportOrder(order, cart.items, { isFirst: true });
 
   expect(kind.mock.calls).toEqual([['customer_type', 'new']]);
-  expect(told).toHaveBeenCalledOnce();
-  const [, purchase] = told.mock.calls[0];
+  expect(logEvent).toHaveBeenCalledOnce();
+  const [, purchase] = logEvent.mock.calls[0];
   expect(purchase).toMatchObject({
     transaction_id: placed.number,
     value: placed.total,
@@ -72,11 +72,13 @@ test("the reports of an order are in English and don't contain the number of a s
 
   await reportOrder(order, cart.items, { isAboveTabs: true });
   expect(personal.mock.calls[1][1]).not.toHaveProperty('dyType');
-  expect(told.mock.calls[1]).toMatchObject([
+  expect(logEvent.mock.calls[1]).toMatchObject([
     'purchase',
     { transaction_id: placed.number, coupon: 'staff card', payment_method: 'Credit/Debit card' },
   ]);
   expect(customer.mock.calls[3][1]).toMatchObject({ cod_fee: '', local_currency: 'AED' });
   expect(customer.mock.calls[4][1]).not.toHaveProperty('local_currency');
-  expect(JSON.stringify([told, customer, personal].map(({ mock }) => mock.calls))).not.toContain('5062410');
+  expect(JSON.stringify([logEvent, customer, personal].map(({ mock }) => mock.calls))).not.toContain(
+    '5062410',
+  );
 });

@@ -79,7 +79,7 @@ export async function reportOrder(
     area: areaOf(order),
     isFirst,
     isAboveTabs,
-    surroundings: marketProperties(),
+    market: marketProperties(),
   };
   const purchase = purchaseRecord(sale);
   if (isAboveTabs) trackPurchase(sale, purchase);

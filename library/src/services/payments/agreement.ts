@@ -86,8 +86,8 @@ let differing: { shown?: string; atShop?: string } | undefined;
 
 /** Whether the shop would order what the shopper has agreed to. */
 export function isSameOrder(agreed: Agreement, atShop: Agreement) {
-  const isWritten = !!differing?.atShop && differing.atShop === atShop.place;
-  const place = isWritten && differing?.shown === agreed.place ? agreed.place : atShop.place;
+  const isKnownSpelling = !!differing?.atShop && differing.atShop === atShop.place;
+  const place = isKnownSpelling && differing?.shown === agreed.place ? agreed.place : atShop.place;
   if (!isSame(['place'], agreed, { place })) differing = { shown: agreed.place };
   return isSame(['lines', 'total', 'byPoints', 'fee', 'place'], agreed, { ...atShop, place });
 }

@@ -18,7 +18,7 @@ import type { PageKind } from '../../domain/payments/pages';
 import { needed, record, text } from '../../domain/read';
 import { getGuestUserCartId } from '../../state/basket/cart';
 import { getMarketConfig } from '../../state/market';
-import { getCards, needsSecurityCode, payingCard } from '../../state/payments/cards';
+import { getCards, needsSecurityCode, cardToPayWith } from '../../state/payments/cards';
 import { getSelectedCountry } from '../../state/selection';
 import { guestCartNumber } from '../basket/carts';
 import { fetchAgreementAtShop, isSameOrder } from './agreement';
@@ -41,26 +41,26 @@ import {
 const quiet = { quiet: true };
 
 /** The placed order, or the page on which it is to be paid. */
-export interface Begun extends Omit<Placement, 'orderId'> {
+export interface PaymentStart extends Omit<Placement, 'orderId'> {
   order?: PlacedOrder;
   /** 'card' if not given. */
   kind?: PageKind;
   stateKey?: string;
 }
 
-const order = (press: Press): Promise<Begun> => requestOrder(press, () => placeOrder(press.session));
+const order = (press: Press): Promise<PaymentStart> => requestOrder(press, () => placeOrder(press.session));
 
 /** The card services and KNET know the cart by its number. */
 const cartNumber = ({ session, cart }: Press) => (session.isGuest ? guestCartNumber() : Number(cart));
 
-const KEEPS = { udf3: 'storeInVaultOnSuccess' };
+const SAVE_CARD = { udf3: 'storeInVaultOnSuccess' };
 const bankPage = unlessMessage(record({ redirectUrl: needed(text) }));
 
 /** Saudi debit cards are charged on a page of the bank, before there is an order. */
 async function chargeMada(
   card: { cardToken: string; udf3?: string } | { cardId?: string; cvv: string },
   press: Press,
-): Promise<Begun> {
+): Promise<PaymentStart> {
   const endpoint = 'cardToken' in card ? GET_MADA_CARD : GET_MADA_SAVED_CARD;
   const body = { udf1: 'MADA', ...card, email: press.email, chargeMode: 2, cartId: await cartNumber(press) };
   const { redirectUrl } = await callCart(endpoint, endpoint, bankPage, {
@@ -78,7 +78,7 @@ function charge(
   forCustomer: () => Endpoint,
   body: object,
   press: Press,
-): Promise<Begun> {
+): Promise<PaymentStart> {
   // This header is for guests: for a customer, `request` replaces it with the token of their session.
   const headers = { Authorization: getGuestUserCartId() };
   const options = { ...quiet, session: press.session, method: 'POST', body, headers } as const;
@@ -87,7 +87,7 @@ function charge(
 
 const cardToken = record({ id: needed(text) });
 
-async function payWithNewCard(type: CardType, press: Press): Promise<Begun> {
+async function payWithNewCard(type: CardType, press: Press): Promise<PaymentStart> {
   const card = typedCardOf(type);
   if (!card) throw new HttpFailure('There is no card to pay with');
   const body = cardTokenPayload(type, card, {
@@ -99,7 +99,7 @@ async function payWithNewCard(type: CardType, press: Press): Promise<Begun> {
     return charge(POST_CARD_GUEST_UPAPI, POST_CARD_CUST_UPAPI, body, press);
   }
   const { id } = await request(GET_CARD_TOKEN(), cardToken, { ...quiet, question: body });
-  const keeps = 'udf3' in body ? KEEPS : {};
+  const keeps = 'udf3' in body ? SAVE_CARD : {};
   const market = getMarketConfig();
   if (getSelectedCountry() === 'sau' && market && isMadaCard(card.number, market)) {
     return chargeMada({ cardToken: id, ...keeps }, press);
@@ -112,14 +112,14 @@ async function payWithNewCard(type: CardType, press: Press): Promise<Begun> {
   return order(press);
 }
 
-async function payWithSavedCard(type: CardType, card: SavedCard, press: Press): Promise<Begun> {
+async function payWithSavedCard(type: CardType, card: SavedCard, press: Press): Promise<PaymentStart> {
   const cvv = needsSecurityCode(getCards(), type, card) ? readTypedCode() : '';
   const { public_hash, gateway_token } = card;
   if (type === 'cards_upapi') {
     const body = { public_hash, ...(cvv && { cvv }) };
     return charge(POST_SAVED_CARD_UPAPI, POST_SAVED_CARD_UPAPI, body, press);
   }
-  if (cvv) return chargeMada({ cardId: gateway_token, ...KEEPS, cvv }, press);
+  if (cvv) return chargeMada({ cardId: gateway_token, ...SAVE_CARD, cvv }, press);
   await setPaymentMethod(
     press.session,
     generatePayloadForCards('checkout_com_cc_vault', { public_hash }),
@@ -138,7 +138,7 @@ export async function ensureCartUnchanged({ session, agreed }: Press) {
 }
 
 const payWithApplePay = (type: 'applepay' | 'applepay_upapi', press: Press) =>
-  payOnSheet(type, async (token_data): Promise<Begun> => {
+  payOnSheet(type, async (token_data): Promise<PaymentStart> => {
     await ensureCartUnchanged(press); // The sheet may have been open for a long time.
     if (type === 'applepay_upapi') {
       const cart = press.session.isGuest && { cart_id: await cartNumber(press) };
@@ -153,17 +153,17 @@ const payWithApplePay = (type: 'applepay' | 'applepay_upapi', press: Press) =>
 
 const knetPage = unlessMessage(record({ url: needed(text), state_key: needed(text) }));
 
-async function payWithKnet(press: Press): Promise<Begun> {
+async function payWithKnet(press: Press): Promise<PaymentStart> {
   const { url, state_key } = await request(KNET_INIT_DRUPAL(await cartNumber(press)), knetPage, quiet);
   return { page: url, kind: 'capture', stateKey: state_key };
 }
 
 /** Charges the shopper, or requests the page on which they pay. */
-export function begin(press: Press): Promise<Begun> {
+export function begin(press: Press): Promise<PaymentStart> {
   const type = methodOfCode(press.code)?.type;
   if (type === 'knet') return payWithKnet(press);
   if (type === 'cards' || type === 'cards_upapi') {
-    const card = payingCard(getCards(), type);
+    const card = cardToPayWith(getCards(), type);
     return card ? payWithSavedCard(type, card, press) : payWithNewCard(type, press);
   }
   if (type === 'applepay' || type === 'applepay_upapi') return payWithApplePay(type, press);

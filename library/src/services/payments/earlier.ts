@@ -23,7 +23,7 @@ import {
   PaymentCancelled,
   type PlacedOrder,
 } from './requests';
-import { forgetUnpaid, findRequestedOrder, requestOrder } from './requestedOrder';
+import { forgetUnpaidOrder, findRequestedOrder, requestOrder } from './requestedOrder';
 
 // Earlier payments: the app did not wait until they ended, or did not learn how they ended
 
@@ -46,7 +46,7 @@ async function recordUnpaid(payment: Payment) {
   const { url, unpaidAt } = payment;
   if (!isPast(payment)) return;
   if (!unpaidAt) await updatePayment(url, { unpaidAt: Date.now() });
-  else if (Date.now() > unpaidAt + HOUR) await endUnpaid(url);
+  else if (Date.now() > unpaidAt + HOUR) await removeUnpaidPayment(url);
 }
 
 /** The running calls of `recordPageResult`, by the URLs of the pages. */
@@ -84,13 +84,13 @@ export async function checkPaymentPages({ isStart = false } = {}) {
 }
 
 /** Forgets a payment, and the order that it was to pay: nothing was paid on its page, and nothing will be. */
-export async function endUnpaid(url: string) {
-  await forgetUnpaid(url);
+export async function removeUnpaidPayment(url: string) {
+  await forgetUnpaidOrder(url);
   await removePayment(url);
 }
 
 /** The URLs of payments that can't pay an order, as long as the alert that says so is open. */
-const told = new Set<string>();
+const unusablePayments = new Set<string>();
 
 /**
  * `paid` are the payments that were made, those for the present cart first. `open` is the newest payment for the present
@@ -101,11 +101,11 @@ export async function refreshEarlierPayments() {
   let open: Payment | undefined;
   for (const payment of await findOwnPayments()) {
     const { url, cart, order, result, isDenied } = payment;
-    if (told.has(url)) continue;
+    if (unusablePayments.has(url)) continue;
     const { state, receipt } = await endingOf(payment);
     const isCurrent = cart === cartKey();
     const isShown = order !== undefined && `${order}` === result?.orderId;
-    if (state === 'unpaid') await endUnpaid(url);
+    if (state === 'unpaid') await removeUnpaidPayment(url);
     else if (isShown) await removePayment(url);
     else if (state === 'paid') paid[isCurrent ? 'unshift' : 'push']({ ...payment, receipt });
     else {
@@ -117,8 +117,8 @@ export async function refreshEarlierPayments() {
 }
 
 /** Tells the shopper, in one tab only, that a payment can't pay an order. Removes the payment when they close the alert. */
-function tell(url: string) {
-  told.add(url);
+function showUnusableAlert(url: string) {
+  unusablePayments.add(url);
   return inTurn('tell of a payment', async () => {
     if ((await findOwnPayments()).some((payment) => payment.url === url)) {
       await new Promise<void>((resolve) =>
@@ -128,14 +128,14 @@ function tell(url: string) {
       );
       await removePayment(url);
     }
-    told.delete(url);
+    unusablePayments.delete(url);
   });
 }
 
 function giveUp(url: string, reason: unknown = new PaymentCancelled()): never {
   // The cart may have the method of this payment now, so the method that the checkout shows is sent again.
   store.dispatch(stepForgotten('paymentMethod'));
-  void tell(url);
+  void showUnusableAlert(url);
   throw reason;
 }
 

@@ -111,7 +111,7 @@ export const openHiddenPage = (begun: BegunPayment) =>
   });
 
 /** Reads the result from the addresses that a page goes to. The first one that ends the page counts. */
-export function pageMoved(id: string, address: string) {
+export function handlePageAddress(id: string, address: string) {
   const page = pageWith(id);
   if (!page || (page.result && !page.result.staysOpen)) return;
   const { kind, provider, onAddress, onEnd } = page;
@@ -130,12 +130,12 @@ export function pageMoved(id: string, address: string) {
   if (isLeft || !result.staysOpen) void onEnd(result, isLeft);
 }
 
-export function pageLoaded(id: string) {
+export function handlePageLoad(id: string) {
   update(id, { isLoaded: true });
   pageWith(id)?.onLoad?.();
 }
 
-export function pageFailed(id: string) {
+export function handlePageFailure(id: string) {
   if (visit?.url === id) return update(id, { hasFailed: true });
   pageWith(id)?.onLoad?.();
   close(id);

@@ -39,8 +39,8 @@ import {
   forgetCards,
   setTypedCard,
   setTypedCode,
-  takeNewCard,
-  takeSavedCard,
+  chooseNewCard,
+  chooseSavedCard,
 } from './typedCard';
 import * as pages from './pages';
 import { placePaidOrder } from './earlier';
@@ -66,7 +66,7 @@ vi.mock('../../platform/applePay', async (original) => {
   };
 });
 startWorkflows([basketWatchers]);
-const { leavePage, openPages, pageMoved, visitedPage } = pages;
+const { leavePage, openPages, handlePageAddress, visitedPage } = pages;
 /** Whether the pages of banks load. */
 let doPagesLoad = true;
 loadFrames(pages, async (url) =>
@@ -78,11 +78,11 @@ let sheetAnswer: 'Pay' | 'Cancel' = 'Pay';
 /** The answer to the question about a payment page that was left. */
 let openPayment: TextKey = 'payment_open_not_paid';
 /** The titles of the dialogs. */
-const told: string[] = [];
+const alerts: string[] = [];
 openDialogs.subscribe(() => {
   const [dialog] = openDialogs.get();
   const answers = [sheetAnswer, t(openPayment), t('ok')];
-  if (dialog) told.push(dialog.title);
+  if (dialog) alerts.push(dialog.title);
   if (dialog)
     answerDialog(
       dialog,
@@ -119,7 +119,7 @@ function onPages(answer?: 'paid' | 'declined') {
       const body = new URLSearchParams({ is: answer ?? '' });
       const pressed = answer && fetch(url, { method: 'POST', body });
       void Promise.resolve(pressed).then((page) => {
-        if (page) pageMoved(url, `http://localhost${page.headers.get('location')}`);
+        if (page) handlePageAddress(url, `http://localhost${page.headers.get('location')}`);
         leavePage();
       });
     },
@@ -153,7 +153,7 @@ async function fill(market: MarketCode, isGuest: boolean, code: string) {
   await loadCardSettings();
 }
 
-const card = (number: string): TypedCard => ({ number, expiry: '12/40', code: '123', isKept: false });
+const card = (number: string): TypedCard => ({ number, expiry: '12/40', code: '123', shouldSave: false });
 const typeCard = (type: CardType, number: string) => setTypedCard(type, card(number), { isFromList: true });
 
 /** All that was ordered in this test. */
@@ -167,14 +167,14 @@ beforeEach(async () => {
   forgetCards();
   await storage.remove('unfinishedPayments');
   pagesShown = 0;
-  told.length = 0;
+  alerts.length = 0;
   doPagesLoad = true;
   openPages.set([]);
   openPayment = 'payment_open_not_paid';
 });
 
 const visa = '4242 4242 4242 4242';
-const asks = '4000 0000 0000 3220';
+const cardToConfirm = '4000 0000 0000 3220';
 const mada = '4464 0400 0000 0007';
 
 test.each<[method: string, code: string, market: MarketCode, number: string, pages: number]>([
@@ -187,9 +187,9 @@ test.each<[method: string, code: string, market: MarketCode, number: string, pag
   ['Apple Pay', 'checkout_com_upapi_applepay', 'are', '', 0],
   ['the older Apple Pay', 'checkout_com_applepay', 'sau', '', 0],
   ['a card', 'checkout_com_upapi', 'are', visa, 0],
-  ['a card whose bank asks for a confirmation', 'checkout_com_upapi', 'are', asks, 1],
+  ['a card whose bank asks for a confirmation', 'checkout_com_upapi', 'are', cardToConfirm, 1],
   ['a card of the older service', 'checkout_com', 'sau', visa, 0],
-  ['a card of the older service whose bank asks for a confirmation', 'checkout_com', 'sau', asks, 1],
+  ['a card of the older service whose bank asks for a confirmation', 'checkout_com', 'sau', cardToConfirm, 1],
   ['a Mada card', 'checkout_com', 'sau', mada, 1],
 ])(
   'Paying by %s places one order for guests and for customers, and none if its payment page declines',
@@ -256,7 +256,7 @@ test("If the cart has changed since a payment, a message says that the payment c
   await expect(pay('knet')).rejects.toThrow();
   await fill('kwt', true, 'knet');
   await expect(pay('knet')).rejects.toBeInstanceOf(PaymentCancelled);
-  await expect.poll(() => told).toEqual([t('payment_unusable')]);
+  await expect.poll(() => alerts).toEqual([t('payment_unusable')]);
   expect(await ordered()).toEqual([]);
   const orderId = await pay('knet');
   expect(await ordered()).toEqual([orderId]);
@@ -264,7 +264,7 @@ test("If the cart has changed since a payment, a message says that the payment c
 
 describe.each<[name: string, code: string, market: MarketCode, number: string]>([
   ['KNET', 'knet', 'kwt', ''],
-  ['the bank of a card', 'checkout_com_upapi', 'are', asks],
+  ['the bank of a card', 'checkout_com_upapi', 'are', cardToConfirm],
   ['the bank of a Mada card', 'checkout_com', 'sau', mada],
 ])('When the shopper has left the payment page of %s', (_, code, market, number) => {
   /** The shopper presses the button that pays, and goes back before the page has ended. */
@@ -277,7 +277,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     const [{ url }] = openPages.get();
     const end = async (is: 'paid' | 'declined') => {
       const page = await fetch(url, { method: 'POST', body: new URLSearchParams({ is }) });
-      return () => pageMoved(url, `http://localhost${page.headers.get('location')}`);
+      return () => handlePageAddress(url, `http://localhost${page.headers.get('location')}`);
     };
     return { end, ended: new Promise((resolve) => events.on('paymentEnded', resolve)) };
   }
@@ -305,7 +305,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('tabby'));
     const orderId = await pay('tabby');
     expect(await sandbox.orders()).toMatchObject([{ id: orderId, payment: code }]);
-    expect(told).not.toContain(t('payment_unusable'));
+    expect(alerts).not.toContain(t('payment_unusable'));
   });
 
   test('a payment made there before a guest signs in places the order, which is confirmed after the sign-in', async () => {
@@ -363,7 +363,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     lastAddress();
     await ended;
     expect(await placePaidOrder()).toBeUndefined();
-    await expect.poll(() => told.at(-1)).toBe(t('payment_unusable'));
+    await expect.poll(() => alerts.at(-1)).toBe(t('payment_unusable'));
     expect(await ordered()).toEqual([orderId]);
   });
 });
@@ -417,7 +417,7 @@ test('If the shop refuses an order that is already paid, its reason is passed on
   await sandbox.overrideResponse({ path: '/order$', times: 1, status: 400, body });
   await expect(pay('checkout_com')).rejects.toMatchObject({ response: { data: body } });
   await expect.poll(() => paymentsFor(cartKey())).toEqual([]);
-  expect(told).toEqual([t('payment_unusable')]);
+  expect(alerts).toEqual([t('payment_unusable')]);
 });
 
 test("A payment made before the cart total rose places no order, and a message says that it can't be used", async () => {
@@ -429,7 +429,7 @@ test("A payment made before the cart total rose places no order, and a message s
   await addToBag(showcase.buyTwoGetOne.sku);
   await vi.waitFor(() => expect(getCartItems()).toHaveLength(2), 5000);
   await expect(pay('checkout_com')).rejects.toBeInstanceOf(PaymentCancelled);
-  await expect.poll(() => told).toEqual([t('payment_unusable')]);
+  await expect.poll(() => alerts).toEqual([t('payment_unusable')]);
   expect(await ordered()).toEqual([]);
 });
 
@@ -455,10 +455,10 @@ test.each([
   const [code, market, reports] = row;
   onPages('paid');
   await fill(market, true, code);
-  typeCard('cards_upapi', asks);
-  const told = vi.spyOn(analytics, 'logEvent');
+  typeCard('cards_upapi', cardToConfirm);
+  const logEvent = vi.spyOn(analytics, 'logEvent');
   await pay(code);
-  expect([pagesShown, told.mock.calls]).toEqual([1, reports]);
+  expect([pagesShown, logEvent.mock.calls]).toEqual([1, reports]);
 });
 
 test('The payment page is not opened if the shopper has left the checkout meanwhile', async () => {
@@ -474,11 +474,11 @@ test("A saved card needs its security code, which isn't kept in the store; leavi
   expect(isCardReady(getCards(), 'cards_upapi')).toBe(false);
   setTypedCode('123');
   expect(isCardReady(getCards(), 'cards_upapi')).toBe(true);
-  typeCard('cards_upapi', asks);
+  typeCard('cards_upapi', cardToConfirm);
   onPages();
   await expect(pay('checkout_com_upapi')).rejects.toBeInstanceOf(PageLeft);
   expect(await ordered()).toEqual([]);
-  takeSavedCard('cards_upapi', getCards().saved!.at(-1)!.public_hash);
+  chooseSavedCard('cards_upapi', getCards().saved!.at(-1)!.public_hash);
   setTypedCode('123');
   expect(await ordered()).toEqual([]);
   await pay('checkout_com_upapi');
@@ -497,7 +497,7 @@ test('The card chosen last pays, saved or new, and nothing is paid while a new c
   await fill('are', false, 'checkout_com_upapi');
   const { public_hash } = getCards().saved!.at(-1)!;
   setTypedCode('123');
-  takeNewCard(type);
+  chooseNewCard(type);
   await expect(payWith(false)).rejects.toThrow();
   setTypedCard(type, card(visa));
   setTypedCard(type);
@@ -510,7 +510,7 @@ test('The card chosen last pays, saved or new, and nothing is paid while a new c
   store.dispatch(clearCartIdentifiers());
   await fill('are', false, 'checkout_com_upapi');
   setTypedCard(type, card(visa));
-  takeSavedCard(type, public_hash);
+  chooseSavedCard(type, public_hash);
   setTypedCode('123');
   expect(await payWith(true)).toMatchObject([{ number: '4242424242424242' }, { public_hash }]);
 });
@@ -525,7 +525,7 @@ test.each([
     onPages('paid');
     await fill('sau', false, 'checkout_com');
     const kept = getCards().saved!.find(({ token_details }) => token_details.maskedCC === digits)!;
-    takeSavedCard('cards', kept.public_hash);
+    chooseSavedCard('cards', kept.public_hash);
     expect(isCardReady(getCards(), 'cards')).toBe(!pages);
     setTypedCode(cvv);
     expect(isCardReady(getCards(), 'cards')).toBe(true);
@@ -536,12 +536,14 @@ test.each([
 
 test('A new card is saved at the older card service and pays the next order, too, each time on a page of its bank', async () => {
   onPages('paid');
-  for (const isKept of [true, false]) {
+  for (const shouldSave of [true, false]) {
     await fill('sau', false, 'checkout_com');
-    const saved = getCards().saved!.find(({ token_details }) => asks.endsWith(token_details.maskedCC!));
-    if (saved) takeSavedCard('cards', saved.public_hash);
-    else setTypedCard('cards', { ...card(asks), isKept });
-    await pay(isKept ? 'checkout_com' : 'checkout_com_cc_vault');
+    const saved = getCards().saved!.find(({ token_details }) =>
+      cardToConfirm.endsWith(token_details.maskedCC!),
+    );
+    if (saved) chooseSavedCard('cards', saved.public_hash);
+    else setTypedCard('cards', { ...card(cardToConfirm), shouldSave });
+    await pay(shouldSave ? 'checkout_com' : 'checkout_com_cc_vault');
     store.dispatch(clearCartData());
     store.dispatch(clearCartIdentifiers());
   }

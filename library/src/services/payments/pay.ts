@@ -5,13 +5,13 @@ import { showAlert } from '../../platform/dialogs';
 import { currentSession, type Session } from '../../state/login';
 import { cartKey } from '../basket/carts';
 import { isSameAmount, type Agreement } from './agreement';
-import { begin, ensureCartUnchanged, type Begun } from './begin';
+import { begin, ensureCartUnchanged, type PaymentStart } from './begin';
 import { forgetCards } from './typedCard';
 import {
   checkPaymentPages,
   refreshEarlierPayments,
   endingOf,
-  endUnpaid,
+  removeUnpaidPayment,
   placeOrderForPayment,
 } from './earlier';
 import { addPayment, markPaymentsDenied, updatePayment, type Payment } from './ledger';
@@ -27,7 +27,7 @@ import {
 } from './requests';
 
 /** Undefined when the app has not learnt of an order: the caller then has to look for one. */
-type Outcome = Promise<PlacedOrder | undefined>;
+type PaymentOutcome = Promise<PlacedOrder | undefined>;
 
 const quiet = { quiet: true };
 
@@ -52,14 +52,14 @@ function visit(payment: Payment) {
 }
 
 /** Takes the shopper to the payment's page, and places the order when it has been paid there. */
-async function payOnPage(payment: Payment, { agreed, session }: Press): Outcome {
+async function payOnPage(payment: Payment, { agreed, session }: Press): PaymentOutcome {
   const { url } = payment;
   const result = await visit(payment);
   // A page that stays open after a refusal has not ended: the shopper may have tried again there.
   const isRefused = !!result?.staysOpen;
   const { state, receipt } = await endingOf(isRefused ? payment : { ...payment, result });
   if (state === 'paid') return placeOrderForPayment({ url, receipt }, agreed, session);
-  if (state === 'unpaid') await endUnpaid(url);
+  if (state === 'unpaid') await removeUnpaidPayment(url);
   else if (isRefused) await updatePayment(url, { isDenied: true });
   else {
     const [earlier] = (await refreshEarlierPayments()).paid;
@@ -73,7 +73,7 @@ async function payOnPage(payment: Payment, { agreed, session }: Press): Outcome 
 }
 
 /** Takes the shopper to the page of a new payment, unless they have left the checkout meanwhile. */
-async function beginOnPage(url: string, begun: Begun, press: Press): Outcome {
+async function beginOnPage(url: string, begun: PaymentStart, press: Press): PaymentOutcome {
   const { owner, cart, email, agreed, code, isFocused } = press;
   if (!isFocused()) return undefined;
   const { kind = 'card', stateKey, method = methodOfCode(code)?.code ?? code } = begun;
@@ -110,7 +110,7 @@ export async function askShopperAboutPage({ agreed }: Payment, now: Agreement) {
 const restoreMethod = ({ method }: Payment, session: Session) =>
   setPaymentMethod(session, generateSelectedPaymentMethodPayload(method), quiet);
 
-async function returnToPage(payment: Payment, press: Press): Outcome {
+async function returnToPage(payment: Payment, press: Press): PaymentOutcome {
   await restoreMethod(payment, press.session);
   return payOnPage(payment, press);
 }
@@ -121,7 +121,7 @@ export async function visitAgain(payment: Payment) {
   await visit(payment);
 }
 
-async function payAnew(press: Press): Outcome {
+async function payAnew(press: Press): PaymentOutcome {
   // Another tab may have chosen another method for the cart.
   await setPaymentMethod(press.session, generateSelectedPaymentMethodPayload(press.code), quiet);
   await ensureCartUnchanged(press);
@@ -133,7 +133,7 @@ async function payAnew(press: Press): Outcome {
  * Uses an earlier payment for the order, if there is one. If an earlier payment may still be made, the shopper is asked about
  * it before anything else is charged.
  */
-async function payOnce(press: Press): Outcome {
+async function payOnce(press: Press): PaymentOutcome {
   await checkPaymentPages();
   const { paid, open } = await refreshEarlierPayments();
   if (paid.length) return placeOrderForPayment(paid[0], press.agreed, press.session);
@@ -150,7 +150,7 @@ async function payOnce(press: Press): Outcome {
  * Pays the cart with the payment method that the shop has accepted for it, and places the order that the shopper has seen.
  * Fails when the payment was refused; there is no order then.
  */
-export async function pay(press: Press): Outcome {
+export async function pay(press: Press): PaymentOutcome {
   const placed = await payOnce(press);
   if (placed) forgetCards();
   return placed;

@@ -175,7 +175,7 @@ export const forgetRequest = (key = cartKey()) =>
   orders.remove(({ cart, orderId }) => cart === key && !orderId);
 
 /** Forgets the order that was to be paid on this page: nothing was paid there. */
-export const forgetUnpaid = (page: string) =>
+export const forgetUnpaidOrder = (page: string) =>
   orders.remove(({ payment, orderId }) => payment === page && !orderId);
 
 /** Forgets an order: the shopper sees its confirmation. */

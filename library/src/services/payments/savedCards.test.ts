@@ -65,7 +65,7 @@ test("If a removed card can't be deleted, it is shown again and a message gives 
 test('A card removed just before a sign-out is deleted with the token of the ended session', async () => {
   removeCard(cardEndingIn('4242'));
   const token = getUserToken();
-  events.emit('basketIsLeft', {});
+  events.emit('sessionEnding', {});
   store.dispatch(doLogout());
   vi.useRealTimers();
   await vi.waitFor(async () => {

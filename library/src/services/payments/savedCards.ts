@@ -88,5 +88,5 @@ export const restoreCards = () =>
 
 // The session is about to end, or the app may be closed: the cards could not be deleted later.
 const deleteNow = () => endRemovals().forEach((card) => void deleteCard(card));
-events.on('basketIsLeft', deleteNow);
+events.on('sessionEnding', deleteNow);
 onAppState((state) => state === 'background' && deleteNow());

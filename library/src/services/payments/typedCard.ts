@@ -7,7 +7,7 @@ import { store } from '../../state/store';
  * The card that the shopper has typed, and the code of a saved one. They are kept in memory only, never in the store or on the
  * device, and no longer than the session.
  */
-const inHand = perSession((): { typed?: { type: CardType; card: TypedCard }; code: string } => ({
+const typedDetails = perSession((): { typed?: { type: CardType; card: TypedCard }; code: string } => ({
   code: '',
 }));
 
@@ -16,38 +16,38 @@ const inHand = perSession((): { typed?: { type: CardType; card: TypedCard }; cod
  * typed in the list of cards.
  */
 export function setTypedCard(type: CardType, card?: TypedCard, { isFromList = false } = {}) {
-  inHand().typed = card && { type, card };
+  typedDetails().typed = card && { type, card };
   const { number, expiry } = card ?? {};
   store.dispatch(newCardTyped({ type, lastDigits: number?.slice(-4), expiry, isFromList }));
 }
 
 /** Keeps the security code of the chosen saved card once it is complete. */
 export function setTypedCode(text: string) {
-  inHand().code = text;
+  typedDetails().code = text;
   store.dispatch(cardCodeTyped(!!text));
 }
 
 export function typedCardOf(type: CardType) {
-  const { typed } = inHand();
+  const { typed } = typedDetails();
   return typed?.type === type ? typed.card : undefined;
 }
-export const readTypedCode = () => inHand().code;
+export const readTypedCode = () => typedDetails().code;
 
 /** Chooses a saved card. */
-export function takeSavedCard(type: CardType, hash: string) {
+export function chooseSavedCard(type: CardType, hash: string) {
   forgetCards();
   store.dispatch(changeUserCard({ type, hash }));
 }
 
 /** Chooses a new card, which the shopper has yet to type. */
-export function takeNewCard(type: CardType) {
+export function chooseNewCard(type: CardType) {
   forgetCards();
   setTypedCard(type);
 }
 
 /** To be called when the order has been placed, or the shopper has left the checkout. */
 export function forgetCards() {
-  inHand().typed = undefined;
+  typedDetails().typed = undefined;
   setTypedCode('');
   store.dispatch(newCardTyped(undefined));
 }

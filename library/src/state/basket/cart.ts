@@ -11,7 +11,7 @@ import {
 import { deliveryLocation, type DeliveryLocation } from '../../domain/product/delivery';
 import {
   always,
-  amount,
+  numberOrText,
   entries,
   flag,
   list,
@@ -32,7 +32,7 @@ import { addSlice, type RootState } from '../store';
 
 const basket = always({
   /** The id of the cart that contains the `items`. */
-  cartId: or(amount, ''),
+  cartId: or(numberOrText, ''),
   /** The newest first. */
   items: or(list(cartLine), []),
   /** The quantities of lines that were added or changed since the last load, by `item_id`. */
@@ -53,7 +53,7 @@ export const fetchCartData = createAction('FETCH_CART_DATA', (payload: { isForCh
 export const setCartData = createAction<Pick<CartState, 'cartId' | 'items' | 'cartTotal'>>('SET_CART_DATA');
 export const clearCartData = createAction('CLEAR_CART_DATA');
 /** The quantity of a line after an addition or a change. The line in `items` changes with the next load. */
-export const addedToLine = createAction<{ item_id: number; qty: number; sku?: string }>('CART_QTY');
+export const lineQuantityChanged = createAction<{ item_id: number; qty: number; sku?: string }>('CART_QTY');
 /** The shop has deleted a line. */
 export const lineDeleted = createAction<number>('CART_LINE_DELETED');
 /** A load of the cart has ended. The payload says whether it succeeded. */
@@ -78,7 +78,7 @@ export const CartReducer = addSlice('CartReducer', basket, (cases) =>
       if (Object.keys(cart.addedTo).length) cart.addedTo = {};
       if (Object.keys(cart.newLines).length) cart.newLines = {};
     })
-    .addCase(addedToLine, (cart, { payload: { item_id, qty, sku } }) => {
+    .addCase(lineQuantityChanged, (cart, { payload: { item_id, qty, sku } }) => {
       cart.addedTo[item_id] = qty;
       if (sku) cart.newLines[sku] = item_id;
     })
@@ -112,7 +112,7 @@ export const unitsOf = (sku: string) =>
     return addedTo[line?.item_id ?? newLines[sku] ?? 0] ?? line?.qty ?? 0;
   });
 /** Whether a line was added or changed since the last load. */
-export const hasUnloadedAdditions = CartReducer((cart) => Object.keys(cart.addedTo).length > 0);
+export const hasUnloadedChanges = CartReducer((cart) => Object.keys(cart.addedTo).length > 0);
 export const getCartPromotions = CartReducer((cart) => cart.promotionsData);
 /** The number of units in the cart. */
 export const getCartCount = CartReducer(({ items, addedTo }) => {
@@ -135,7 +135,7 @@ const identifiers = always({
   }),
   /** The record of the guest's cart, whose numeric id some services need. */
   GuestCartIdDataToken: record({ data: guestCart }),
-  loggedIncreateCartId: record({ data: amount }),
+  loggedIncreateCartId: record({ data: numberOrText }),
   /** The delivery area that the shopper has chosen. */
   selectedDeliveryArea: deliveryLocation,
 });
@@ -253,12 +253,12 @@ const lacksLine = CartReducer(({ items, addedTo }) =>
   Object.keys(addedTo).some((added) => !items.some(({ item_id }) => `${item_id}` === added)),
 );
 /** Whether a product is being added, or its line has not been loaded yet. */
-export const isLineDue = (root?: RootState) => isAdding(root) || lacksLine(root);
+export const isNewLineLoading = (root?: RootState) => isAdding(root) || lacksLine(root);
 const areDetailsLoading = BagReducer((bag) => bag.areDetailsLoading);
 const lacksOffers = CartReducer(({ items, promotionsData }) =>
   items.some(({ itemData }) => !promotionsData?.products_labels[itemData.sku ?? '']),
 );
 /** Whether the first offers for a line are being loaded. */
-export const areOffersDue = (root?: RootState) => areDetailsLoading(root) && lacksOffers(root);
+export const areFirstOffersLoading = (root?: RootState) => areDetailsLoading(root) && lacksOffers(root);
 /** Whether a request that adds this product is running. */
 export const isBeingAdded = (sku: string) => BagReducer((bag) => bag.adding.includes(sku));

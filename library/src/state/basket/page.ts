@@ -24,7 +24,7 @@ interface BasketPageState {
   /** Chosen quantities that the shop has not confirmed yet, by `item_id`. */
   quantities: Partial<Record<number, number>>;
   /** Whether the totals are older than the last change, or could not be reloaded. */
-  areSumsOld: boolean;
+  areTotalsOutdated: boolean;
   /** The delivery methods of each product for the chosen area; undefined until they are known. */
   delivery?: ProductDelivery[];
   recommendations?: Recommendations;
@@ -41,7 +41,7 @@ export const undoOffered = createAction<Undoable | undefined>('BASKET_UNDO_OFFER
 /** The line was deleted, or is shown again. */
 export const removalEnded = createAction<number>('BASKET_REMOVAL_ENDED');
 export const quantityChosen = createAction<ChosenQuantity>('BASKET_QUANTITY_CHOSEN');
-export const quantityAnswered = createAction<number>('BASKET_QUANTITY_ANSWERED');
+export const quantityChangeEnded = createAction<number>('BASKET_QUANTITY_ANSWERED');
 
 /** Loads the delivery methods of all products in the cart for the chosen area. */
 export const fetchBasketDelivery = createAction('GET_BASKET_DELIVERY');
@@ -50,7 +50,7 @@ export const basketDeliveryLoaded = createAction<ProductDelivery[]>('BASKET_DELI
 export const GetBagProductCarouselData = createAction('BAGPRODUCTCAROUSEL');
 export const BagProductCarouselSuccess = createAction<Recommendations>('BAGPRODUCTCAROUSEL_SUCCESS');
 
-const initial: BasketPageState = { takenOut: [], quantities: {}, areSumsOld: false };
+const initial: BasketPageState = { takenOut: [], quantities: {}, areTotalsOutdated: false };
 const put = putInto<BasketPageState>();
 
 /** The state of the basket's page. Not stored on the device. */
@@ -66,14 +66,14 @@ export const BasketPageReducer = addSlice('BasketPageReducer', initial, (cases) 
     .addCase(quantityChosen, (page, { payload: { item_id, qty } }) => {
       page.quantities[item_id] = qty;
     })
-    .addCase(quantityAnswered, (page, { payload }) => void delete page.quantities[payload])
+    .addCase(quantityChangeEnded, (page, { payload }) => void delete page.quantities[payload])
     .addCase(basketDeliveryLoaded, put('delivery'))
     .addCase(BagProductCarouselSuccess, put('recommendations'))
     .addCase(cartLoadEnded, (page, { payload: isLoaded }) => {
-      page.areSumsOld = !isLoaded || Object.keys(page.quantities).length > 0;
+      page.areTotalsOutdated = !isLoaded || Object.keys(page.quantities).length > 0;
     })
     .addMatcher(isAnyOf(quantityChosen, lineDeleted, setVoucherCode), (page) => {
-      page.areSumsOld = true;
+      page.areTotalsOutdated = true;
     }),
 );
 
@@ -86,4 +86,6 @@ export const getRecommendations = BasketPageReducer((page) => page.recommendatio
  * Whether the totals are out of date: because the cart has changed, or because they still include removed lines that can be
  * restored.
  */
-export const areSumsOld = BasketPageReducer((page) => page.areSumsOld || page.takenOut.length > 0);
+export const areTotalsOutdated = BasketPageReducer(
+  (page) => page.areTotalsOutdated || page.takenOut.length > 0,
+);

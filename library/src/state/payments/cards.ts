@@ -35,7 +35,7 @@ interface CardState {
    */
   typed?: { type: CardType; lastDigits?: string; expiry?: string; isFromList: boolean };
   /** The security code of the chosen card is complete. */
-  hasCode: boolean;
+  hasSecurityCode: boolean;
 }
 
 export const savedCardsLoaded = createAction<SavedCard[]>('GET_SAVED_CARD_SUCCESS');
@@ -51,7 +51,7 @@ const initial: CardState = {
   removed: [],
   settings: { cvv_check: false, vault_enabled: false },
   chosen: {},
-  hasCode: false,
+  hasSecurityCode: false,
 };
 
 export const SavedCardReducer = addSlice('SavedCardReducer', initial, (cases) =>
@@ -74,13 +74,13 @@ export const SavedCardReducer = addSlice('SavedCardReducer', initial, (cases) =>
     })
     .addCase(changeUserCard, (cards, { payload: { type, hash } }) => {
       cards.chosen[type] = hash;
-      cards.hasCode = false;
+      cards.hasSecurityCode = false;
     })
     .addCase(newCardTyped, (cards, { payload }) => {
       cards.typed = payload;
     })
     .addCase(cardCodeTyped, (cards, { payload }) => {
-      cards.hasCode = payload;
+      cards.hasSecurityCode = payload;
     }),
 );
 
@@ -91,7 +91,7 @@ export const savedCardsOf = ({ saved, removed }: CardState) =>
   saved?.filter(({ public_hash }) => !removed.includes(public_hash));
 
 /** The saved cards of this service that are valid, the newest first. */
-export function payingCards(cards: CardState, type: CardType) {
+export function validCardsOf(cards: CardState, type: CardType) {
   if (type === 'cards_upapi' && !cards.settings.vault_enabled) return [];
   const isGood = ({ expires_at }: SavedCard) =>
     !expires_at || !(Date.parse(expires_at.replace(' ', 'T')) < Date.now());
@@ -102,17 +102,17 @@ export function payingCards(cards: CardState, type: CardType) {
 
 /** The chosen saved card. Without a choice it is the newest one, or for the older card service the first in its list. */
 export function preferredCard(cards: CardState, type: CardType) {
-  const all = payingCards(cards, type);
+  const all = validCardsOf(cards, type);
   const chosen = all.find(({ public_hash }) => public_hash === cards.chosen[type]);
   return chosen ?? (type === 'cards' ? cards.saved?.find((card) => all.includes(card)) : all[0]);
 }
 
 /** The new card that is used instead of a saved one. */
-export const newCard = ({ typed }: CardState, type: CardType) => (typed?.type === type ? typed : undefined);
+export const newCardOf = ({ typed }: CardState, type: CardType) => (typed?.type === type ? typed : undefined);
 
 /** The saved card to pay with. Undefined when a new card is used. */
-export const payingCard = (cards: CardState, type: CardType) =>
-  newCard(cards, type) ? undefined : preferredCard(cards, type);
+export const cardToPayWith = (cards: CardState, type: CardType) =>
+  newCardOf(cards, type) ? undefined : preferredCard(cards, type);
 
 /** The code of the chosen method. Where the back end offers it, a saved card has a code of its own. */
 export function methodCodeToPay(cards: CardState, chosen: string | undefined, offered: OfferedMethod[]) {
@@ -120,7 +120,7 @@ export function methodCodeToPay(cards: CardState, chosen: string | undefined, of
   if (method?.type !== 'cards' && method?.type !== 'cards_upapi') return chosen;
   const { savedCode, type } = method;
   const isOffered = offered.some(({ code }) => code === savedCode);
-  return isOffered && payingCard(cards, type) ? savedCode : chosen;
+  return isOffered && cardToPayWith(cards, type) ? savedCode : chosen;
 }
 
 /** Whether the shopper has to type the security code of a saved card. */
@@ -130,7 +130,7 @@ export const needsSecurityCode = ({ settings }: CardState, type: CardType, card:
 /** Whether all card details that the method needs are complete. */
 export function isCardReady(cards: CardState, type?: PaymentType) {
   if (type !== 'cards' && type !== 'cards_upapi') return true;
-  const card = payingCard(cards, type);
-  if (card) return cards.hasCode || !needsSecurityCode(cards, type, card);
-  return !!newCard(cards, type)?.lastDigits;
+  const card = cardToPayWith(cards, type);
+  if (card) return cards.hasSecurityCode || !needsSecurityCode(cards, type, card);
+  return !!newCardOf(cards, type)?.lastDigits;
 }

@@ -171,9 +171,9 @@ test('before the checkout opens, the app waits for a slow merge and loads the me
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   store.dispatch(fetchCartData());
   await pass(12);
-  const settled = syncBasket().then((isSettled) => [isSettled, held()]);
+  const synced = syncBasket().then((isSettled) => [isSettled, held()]);
   await pass(25);
-  expect(await settled).toEqual([true, [[second.sku, 1]]]);
+  expect(await synced).toEqual([true, [[second.sku, 1]]]);
 });
 
 test('the first load waits ten seconds for a merge without a response, and later loads do not wait again', async () => {

@@ -1,10 +1,10 @@
 import { statusOf } from '../../api/call';
-import { unchanged } from '../../domain/unchanged';
+import { keepIfEqual } from '../../domain/keepIfEqual';
 import { events } from '../../events';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
-import { inTime } from '../../platform/inTime';
+import { withTimeOut } from '../../platform/timeOut';
 import { isGuestCartOpen, requestCart, waitForCartUpdate, unlessGone } from '../../services/basket/atShop';
 import {
   cartId,
@@ -48,7 +48,7 @@ async function sayNotMerged(guest: string, { signal }: Session) {
 async function readCart(isForCheckout: boolean | undefined, { signal }: Task) {
   const session = currentSession();
   if (session.isGuest) {
-    if (!getGuestUserCartIdToken()) await inTime(loadGuestCartNumber());
+    if (!getGuestUserCartIdToken()) await withTimeOut(loadGuestCartNumber());
     return requestCart(session, { signal });
   }
   const guest = getGuestUserCartId();
@@ -77,17 +77,17 @@ async function loadCart(isForCheckout: boolean | undefined, task: Task) {
   const known = CartReducer();
   const lines = cart.items.toReversed().map((line) => {
     const same = known.items.find(({ item_id }) => item_id === line.item_id);
-    return same ? unchanged(same, line) : line;
+    return same ? keepIfEqual(same, line) : line;
   });
-  const items = unchanged(known.items, lines);
-  const cartTotal = unchanged(known.cartTotal, cart.cartTotal);
+  const items = keepIfEqual(known.items, lines);
+  const cartTotal = keepIfEqual(known.cartTotal, cart.cartTotal);
   dispatch(setCartData({ cartId: items[0].quote_id, items, cartTotal }));
   return { items, subtotal: cart.cartTotal?.subtotal_incl_tax };
 }
 
 export const basketWatchers = {
   fetchCartDataWatcher: watchLatest(fetchCartData, async ({ isForCheckout }, task) => {
-    const asked = cartId();
+    const idAtStart = cartId();
     try {
       const loaded = await loadCart(isForCheckout, task);
       task.dispatch(cartLoadEnded(true));
@@ -95,7 +95,7 @@ export const basketWatchers = {
     } catch (failure) {
       if (task.signal.aborted) return;
       // A product may have been added meanwhile, and a new cart created for it. The new cart has to stay.
-      const isExpired = isCartExpired(failure) && asked === cartId();
+      const isExpired = isCartExpired(failure) && idAtStart === cartId();
       task.dispatch(cartLoadEnded(isExpired && (await forgetExpiredCart())));
       if (statusOf(failure) === 401) events.emit('unauthorized', {});
     }

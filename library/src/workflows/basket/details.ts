@@ -15,7 +15,7 @@ import {
   promotionSummaries,
   type CartLineItem,
 } from '../../domain/basket/cart';
-import { unchanged } from '../../domain/unchanged';
+import { keepIfEqual } from '../../domain/keepIfEqual';
 import { orElse } from '../../platform/failures';
 import { cartDetailsLoaded, CartReducer } from '../../state/basket/cart';
 import type { Task } from '../../state/engine';
@@ -64,6 +64,6 @@ export async function loadDetails(
   const isNewest = known.cartTotal === before;
   const details = Object.entries({ ...offers, ...(isNewest && { cartTotal }), promotionsAll })
     .filter(([, detail]) => detail)
-    .map(([name, detail]) => [name, unchanged<unknown>(known[name], detail)]);
+    .map(([name, detail]) => [name, keepIfEqual<unknown>(known[name], detail)]);
   dispatch(cartDetailsLoaded(Object.fromEntries(details)));
 }

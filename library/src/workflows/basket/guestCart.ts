@@ -9,7 +9,7 @@ import { orElse } from '../../platform/failures';
 import { pause } from '../../platform/pause';
 import { fetchCartAtShop } from '../../services/basket/atShop';
 import { guestCartNumber, isCartExpired } from '../../services/basket/carts';
-import { keepChange } from '../../services/basket/changes';
+import { addPendingChange } from '../../services/basket/changes';
 import { waitForCodeChange } from '../../services/basket/codes';
 import { waitForCartLoad } from '../../services/basket/load';
 import { sendPendingChanges } from '../../services/basket/sync';
@@ -99,7 +99,7 @@ async function merge(isForCheckout: boolean | undefined) {
       return merged;
     });
   // `ended` resolves after the merged cart has begun to load, so that the checkout waits for this load, too.
-  keepChange(ended.then(() => true));
+  addPendingChange(ended.then(() => true));
   return ended;
 }
 

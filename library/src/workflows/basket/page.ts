@@ -3,7 +3,7 @@ import { GET_APPLICABLE_SHIPPING_METHODS } from '../../api/product';
 import { request } from '../../api/request';
 import { bagCarousel } from '../../domain/basket/offers';
 import { cartDelivery, deliveryMethodsBody } from '../../domain/product/delivery';
-import { unchanged } from '../../domain/unchanged';
+import { keepIfEqual } from '../../domain/keepIfEqual';
 import { orElse } from '../../platform/failures';
 import { requestRecommendations } from '../../services/analytics/personalisation';
 import { cartNumber } from '../../services/basket/carts';
@@ -24,7 +24,7 @@ import { load } from '../load';
 const numericCartId = () => cartNumber() ?? getCartId();
 
 /** Recommendations of the personalisation service, otherwise those that the shop links with the cart. */
-async function recommendations({ signal }: Task) {
+async function loadRecommendations({ signal }: Task) {
   const title = getCrosssellTitle();
   const ofShop = async () =>
     getCartItems().length
@@ -43,7 +43,7 @@ async function recommendations({ signal }: Task) {
 
 export const basketPageWatchers = {
   BagDataWatcher: watchLatest(GetBagProductCarouselData, async (_, task) => {
-    const found = await recommendations(task);
+    const found = await loadRecommendations(task);
     if (found) task.dispatch(BagProductCarouselSuccess(found));
   }),
 
@@ -60,7 +60,7 @@ export const basketPageWatchers = {
         quiet: true,
       }),
       read: cartDelivery,
-      success: (methods) => basketDeliveryLoaded(unchanged(getDelivery() ?? [], methods)),
+      success: (methods) => basketDeliveryLoaded(keepIfEqual(getDelivery() ?? [], methods)),
     }),
   ),
 };

@@ -48,7 +48,7 @@ interface Props {
 export default function KorBvProductReviewPage({ sku, writing }: Props) {
   const { shown, choice, isLoading, isLoadingMore, failed, hasMore, ...list } = useReviewList(sku);
   const posted = useAppSelector(postedReview(sku));
-  const [commented, comment] = useState<ReviewRecord>();
+  const [commented, setCommented] = useState<ReviewRecord>();
   const { FilteredReviewStatistics: statistics } = shown?.product ?? {};
   const hasStatistics = !!statistics?.TotalReviewCount || isNarrowed(choice);
   const reviews = withPosted(shown?.reviews ?? [], isNarrowed(choice) ? undefined : posted);
@@ -61,7 +61,7 @@ export default function KorBvProductReviewPage({ sku, writing }: Props) {
       review={review}
       comments={shown?.comments ?? {}}
       sku={sku}
-      onComment={() => comment(review)}
+      onComment={() => setCommented(review)}
     />
   );
 
@@ -111,7 +111,7 @@ export default function KorBvProductReviewPage({ sku, writing }: Props) {
         ListEmptyComponent={<BodyText_14 style={styles.empty}>{t('no_reviews_available')}</BodyText_14>}
         ListFooterComponent={footer || null}
       />
-      {commented && <KorBvWriteComment review={commented} onClose={() => comment(undefined)} />}
+      {commented && <KorBvWriteComment review={commented} onClose={() => setCommented(undefined)} />}
     </View>
   );
 }

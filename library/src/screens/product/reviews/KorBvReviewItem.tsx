@@ -62,17 +62,17 @@ function Badges({ badges }: { badges: ReviewRecord['Badges'] }) {
 }
 
 /** Whether reviews can be commented on. While the settings are missing, they can. */
-function takesComments(root: RootState) {
+function areCommentsEnabled(root: RootState) {
   const { basic } = getBazaarVoiceDrupalConfigs(root);
   return !basic || !!basic.comment_submission;
 }
 
 /** Texts with more characters are folded to two lines. */
-const SHORT = 80;
+const MAX_UNFOLDED_LENGTH = 80;
 
 function ReviewText({ text }: { text: string }) {
   const [isOpen, open] = useState(false);
-  const isLong = text.length > SHORT;
+  const isLong = text.length > MAX_UNFOLDED_LENGTH;
   return (
     <>
       <BodyText_14 numberOfLines={isLong && !isOpen ? 2 : undefined} style={styles.text}>
@@ -104,8 +104,8 @@ export function KorBvReviewItem({ review, comments, sku, onComment }: Props) {
   const shown = translation?.isShown ? translation : undefined;
   const isApproved = review.ModerationStatus === 'APPROVED';
   const ownComment = useAppSelector(postedComment(Id));
-  const areCommentsTaken = useAppSelector(takesComments);
-  const canComment = isApproved && !review.IsSyndicated && !ownComment && areCommentsTaken;
+  const canBeCommented = useAppSelector(areCommentsEnabled);
+  const canComment = isApproved && !review.IsSyndicated && !ownComment && canBeCommented;
   return (
     <View testID="brsd_review" style={styles.card}>
       <KorRatingRow avgRating={review.Rating} />
@@ -144,7 +144,7 @@ export function KorBvReviewItem({ review, comments, sku, onComment }: Props) {
         )
       )}
       {canComment && <PrimaryButton isTransparent minHeight text={t('commnetbv')} onPress={onComment} />}
-      <KorBvCommentView review={review} comments={areCommentsTaken ? comments : {}} sku={sku} />
+      <KorBvCommentView review={review} comments={canBeCommented ? comments : {}} sku={sku} />
       {!isApproved && <ModerationNote />}
     </View>
   );

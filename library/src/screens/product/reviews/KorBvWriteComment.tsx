@@ -57,7 +57,7 @@ export function KorBvWriteComment({ review, onClose }: Props) {
     },
   });
   useEffect(() => void loadFingerPrint(), []);
-  const whileTyping = { judgedFrom: 1 };
+  const whileTyping = { minErrorLength: 1 };
   return (
     <Sheet isTall isForm title={t('post_a_comment')} onClose={onClose}>
       <FormBody form={form} failure={form.failure} submitText={t('post_comment')} onCancel={onClose}>

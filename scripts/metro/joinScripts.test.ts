@@ -2,7 +2,7 @@ import { createRequire, SourceMap } from 'node:module';
 import { expect, test } from 'vitest';
 
 const load = createRequire(import.meta.url);
-const { joinScripts } = load('./laterScripts');
+const { joinScripts } = load('./joinScripts');
 const { addCompileHint } = load('./compileHint');
 const FOLDER = '_expo/static/js/web';
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { layla, omar, Player, type PaymentChoice } from '../../../../sandbox/player';
-import { faultsOf, finish } from '../../../../sandbox/player/outcome';
+import { problemsOf, finish } from '../../../../sandbox/player/outcome';
 import type { MarketCode } from '../../domain/markets';
 
 interface Purchase extends PaymentChoice {
@@ -18,7 +18,7 @@ const harms: Record<string, (player: Player) => unknown> = {
   'the network is gone': (player) => (player.hasNetwork = false),
   'the app is closed': (player) => player.restart(),
   'the bag grows on another device': (player) =>
-    player.isBagFree && player.addElsewhere(showcase.buyTwoGetOne.sku),
+    player.canBagChangeElsewhere && player.addElsewhere(showcase.buyTwoGetOne.sku),
 };
 
 /**
@@ -57,7 +57,7 @@ async function buy(
   return [
     ...(isOrdered ? [] : ['the bag can not be ordered']),
     ...(orders.length === 1 ? [] : [`there are ${orders.length} orders`]),
-    ...(await faultsOf(player)),
+    ...(await problemsOf(player)),
   ];
 }
 
@@ -120,7 +120,7 @@ test.each<[string, PaymentChoice]>([
         await player.advanceTime(15_000);
         expect(player.front, `moment ${moment}`).toBe('confirmation');
         expect(await player.orders()).toHaveLength(1);
-        expect(await faultsOf(player)).toEqual([]);
+        expect(await problemsOf(player)).toEqual([]);
       }
     }
   },
@@ -191,7 +191,7 @@ test("the checkout doesn't wait for a slow list of orders, which still helps to 
   const [{ id }] = await player.orders();
   expect(await finish(player, cash)).toBe(true);
   expect(player.confirmed).toMatchObject([{ orderId: id }]);
-  expect(await faultsOf(player)).toEqual([]);
+  expect(await problemsOf(player)).toEqual([]);
 });
 
 test.each([false, true])(

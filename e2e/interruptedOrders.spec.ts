@@ -10,7 +10,7 @@ import {
   type Sandbox,
 } from './openCheckout';
 
-const isAsked = async (sandbox: Sandbox, address: RegExp) =>
+const isRequested = async (sandbox: Sandbox, address: RegExp) =>
   (await sandbox.requests()).some(({ path }) => address.test(path));
 
 for (const isRefused of [false, true]) {
@@ -21,7 +21,7 @@ for (const isRefused of [false, true]) {
     const { t, button, cash, complete, total } = await openCheckout(page, sandbox, { isCustomer: true });
     await cash.click();
     await expect(complete).toBeEnabled();
-    const said = await total.textContent();
+    const shownTotal = await total.textContent();
     const refusal = { status: 400, body: { message: 'Not today.' } };
     await sandbox.overrideResponse({ path: 'order$', method: 'PUT', delay: 3000, ...(isRefused && refusal) });
     await complete.click();
@@ -30,12 +30,12 @@ for (const isRefused of [false, true]) {
     await expect(button(t.continue_to_checkout)).toBeVisible();
     if (isRefused) {
       await expect(page.getByRole('alertdialog')).toContainText('Not today.');
-      expect((await sandbox.cart()).held).toEqual([2]);
+      expect((await sandbox.cart()).quantities).toEqual([2]);
     } else {
       await expect(page.getByText(t.thanks_shopping)).toBeVisible();
-      await expectOrder(sandbox, said, layla);
+      await expectOrder(sandbox, shownTotal, layla);
       await button(t.continue_shopping).click();
-      await sandbox.shows('Discover');
+      await sandbox.expectRoute('Discover');
     }
   });
 }
@@ -51,7 +51,7 @@ test('an order that was sent before the network failed is confirmed once the net
   const said = await total.textContent();
   await sandbox.overrideResponse({ path: 'order$', method: 'PUT', delay: 2000 });
   await complete.click();
-  await expect.poll(() => isAsked(sandbox, /\/order$/)).toBe(true);
+  await expect.poll(() => isRequested(sandbox, /\/order$/)).toBe(true);
   await context.setOffline(true);
   await expect(page.getByText(t.offline_message)).toBeVisible();
   await expectOrder(sandbox, said, layla);
@@ -79,7 +79,7 @@ for (const [who, market, type, step] of [
     await sandbox.overrideResponse({ path: step.source, delay: 60_000 });
     await complete.click();
     await pressOnPaymentPage(page, 'Pay');
-    await expect.poll(() => isAsked(sandbox, step)).toBe(true);
+    await expect.poll(() => isRequested(sandbox, step)).toBe(true);
     await page.goto('about:blank');
     await sandbox.clearFaults();
     expect(await sandbox.orders()).toEqual([]);

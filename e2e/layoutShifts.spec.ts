@@ -7,7 +7,7 @@ import { openApp, expect, sendLink, layla, test, texts } from './app';
  */
 function watch() {
   const moves: string[] = [];
-  let stood = new Map<Element, number>();
+  let previousTops = new Map<Element, number>();
   const note = () => {
     const stand = new Map<Element, number>();
     for (const part of document.querySelectorAll(
@@ -16,15 +16,15 @@ function watch() {
       const { top, bottom } = part.getBoundingClientRect();
       const isSeen = part.checkVisibility({ visibilityProperty: true }) && bottom > 0 && top < innerHeight;
       if (!isSeen) continue;
-      const moved = Math.round(top - (stood.get(part) ?? top));
+      const moved = Math.round(top - (previousTops.get(part) ?? top));
       if (Math.abs(moved) > 1) moves.push(`${part.ariaLabel ?? part.textContent}: ${moved}`);
       stand.set(part, top);
     }
-    stood = stand;
+    previousTops = stand;
     requestAnimationFrame(note);
   };
   note();
-  addEventListener('pointerdown', () => stood.clear(), true);
+  addEventListener('pointerdown', () => previousTops.clear(), true);
   return moves;
 }
 declare const moves: ReturnType<typeof watch>;
