@@ -16,7 +16,7 @@ interface Row {
   code: string;
   /** The back end's code for a saved card. */
   savedCode?: string;
-  /** The dictionary key of its name. */
+  /** The dictionary key of its name, for places where the back end sends none. */
   name: string;
   /** The dictionary key of its title in the checkout. Without this key, the back end's title is shown. */
   title?: string;
@@ -31,8 +31,12 @@ interface Row {
   paidAs?: string;
   /** The shopper pays when the order is delivered. */
   isPaidAtDoor?: boolean;
-  /** The provider's page: its title, and its name in analytics events. */
+  /**
+   * The provider's page: the title in its header, the same in both languages, and its name in the event after a payment. A
+   * method can have a page without this entry.
+   */
   page?: { title: string; paidAs: string };
+  /** Whether the checkout lists it. By default, it does wherever the back end offers the method. */
   isOffered?: (circumstances: Circumstances) => boolean;
 }
 
