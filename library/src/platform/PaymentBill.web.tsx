@@ -15,7 +15,7 @@ const STYLE = `
   .cancel { position: absolute; top: 4px; inset-inline-end: 8px; padding: 0 12px; background: none; font-weight: 400; color: light-dark(#007aff, #0a84ff) }
 }
 @keyframes bill { from { translate: 0 100% } }
-/* Two fast presses on the button below it don't pay. */
+/* The sheet ignores presses at first, so that a second fast press on the button that opened it doesn't pay. */
 @keyframes bill-rests { from, to { pointer-events: none } }
 .phone-dialog .bill {
   margin: 18px 0 22px; font-size: 15px; line-height: 20px;
