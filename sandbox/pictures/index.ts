@@ -21,7 +21,7 @@ import {
   storyPicture,
 } from './tiles';
 
-/** "1200x600-ar" */
+/** The size and the language in a form such as "1200x600-ar". */
 function sizeIn(form: string) {
   const [, width, height, language] = /^(\d{2,4})x(\d{2,4})(?:-(en|ar))?$/.exec(form) ?? [];
   return width

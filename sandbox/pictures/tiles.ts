@@ -17,7 +17,7 @@ const emblems = [
 /** A brand's name as a tile, 480 by 270. */
 export function brandLogo(s: Sheet, { id, name, colours: [ground, ink], lettering }: Brand) {
   const colour = onWhite(ground, ink);
-  const emblem = emblems[Number(id) % 8];
+  const emblem = emblems[Number(id) % 8]; // Some brands have none.
   const y = emblem ? 166 : 146;
   return [
     fill('M0 0H480V270H0Z', '#ffffff'),

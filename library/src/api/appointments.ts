@@ -2,7 +2,7 @@ import { i18n, type Language } from '../i18n';
 import type { Endpoint } from './call';
 import { gateway, query, type Id, type Query } from './gateway';
 
-/** Returns the base URL of the appointment service, which the other endpoints take as their first argument. */
+/** Its response is the base URL of the appointment service. The other endpoints take it as their first argument. */
 export const FETCH_BASE_URL = (language: Language) => gateway`${language}/rest/v1/utility/url`;
 
 const call = (base: string, path: string): Endpoint => ({ url: `${base}/appointment/public/${path}` });

@@ -154,7 +154,7 @@ export type CallOptions = ReadOptions | ChangeOptions;
  */
 export const SIDE_REQUEST = { quiet: true, timeOut: SIDE_REQUEST_TIME_OUT } as const;
 
-/** Nothing was sent: the request was superseded, or the session in which it was begun has ended. */
+/** Nothing was sent, for example because the session in which the request was begun has ended. */
 export class NotSent extends HttpFailure {}
 
 /** The shop has refused the request, but with the HTTP status of a success. */

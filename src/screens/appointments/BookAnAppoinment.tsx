@@ -53,7 +53,7 @@ export default function BookAnAppoinment() {
             <BookingBreadcrumb steps={steps} current={step} onPress={booking.returnTo} />
           </>
         )}
-        {/* After 20 minutes without a touch the booking starts again from the first step. */}
+        {/* After 20 minutes without a touch the step is closed, and the booking starts again from the first one. */}
         {!booking.isExpired && (
           <Boundary key={step} fallback={<TryAgain />}>
             <Step {...booking.stepProps} />

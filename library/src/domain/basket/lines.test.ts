@@ -90,7 +90,7 @@ test.each([
   { values: [{ attribute_code: 'attr_size_label', value: '30 ml' }], colour: undefined },
   { values: [], colour: 'Violet' },
 ])(
-  'a product in the basket or an order with the chosen values $told has the colour $colour',
+  'a product in the basket or an order has the chosen colour, or its own if nothing was chosen: $colour',
   ({ values, colour }) => {
     const product = {
       ...{ sku: 'blue', title: 'Lipstick', final_price: 5 },
@@ -111,7 +111,7 @@ test('a line shows the last of its offer labels, and none if that one is empty',
   expect(promotionOf(line(1), undefined)).toBeUndefined();
 });
 
-test("until its offer is known, a line without a discount shows the product's own promotion", () => {
+test("until its offer is known, a line without a discount is expected to get the product's own promotion", () => {
   const promoted = line(1, { promotions: [{}, { text: 'Buy 2' }] });
   const reducedBy = (discount_amount: number) => cartTotals({ items: [{ item_id: 7, discount_amount }] });
   expect(expectedOffer(promoted, reducedBy(0))).toBe('Buy 2');

@@ -114,7 +114,7 @@ test.each([
   expect(distributionOf(counted(0, 0, 0, 0, count))).toEqual([{ rating: 5, count, percent }]),
 );
 
-test('the share of recommendations is rounded to ten percent, and only filters with texts are offered', () => {
+test('the share of recommendations is given in steps of ten percent, and only filters with texts are offered', () => {
   expect(recommendedPercent(counted())).toBe(80);
   expect(contextFiltersOf(counted(), { age_filter: { 18: 'up to 18' } })).toEqual([
     {

@@ -81,7 +81,7 @@ const showAddresses = (addresses: object[]) =>
 
 /** Makes the list of orders fail once, when the app looks for a lost order. */
 async function loseOrders() {
-  await fetchEarlierOrder();
+  await fetchEarlierOrder(); // Otherwise the purchase makes this request first, and it gets the failure.
   await sandbox.overrideResponse({ path: 'user/orders', times: 1, status: 504 });
 }
 

@@ -129,7 +129,7 @@ export async function mayBagGrow(): Promise<boolean> {
     if (isOpen) await visitAgain(open).catch(showFailure);
     return chosen;
   });
-  return answer === 'goes back' ? mayBagGrow() : !answer;
+  return answer === 'goes back' ? mayBagGrow() : !answer; // `undefined`: they say that they have not paid there.
 }
 
 /** Makes the guest's unfinished orders and payments the customer's. */
