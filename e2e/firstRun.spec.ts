@@ -13,8 +13,8 @@ for (const { name, phone, texts, market, direction } of VISITS) {
     sandbox,
   }) => {
     const url = 'mirelZove://cart';
-    // On Android the link opens the app. On the iPhone it has led to the app store: the app has to request it, which
-    // succeeds only after the restart.
+    // On Android the link opens the app. On the iPhone it has opened the app store, so the app requests the link. The first
+    // request fails, and the one after the restart succeeds.
     if (phone === 'ios') {
       await sandbox.overrideResponse({ path: 'getDeferredLink', status: 503, times: 1 });
       await sandbox.overrideResponse({ path: 'getDeferredLink', body: { url } });

@@ -55,7 +55,7 @@ for (const [language, everything, market] of [
 
     await scrollTo(page, tile(page, products.length - 1), 4000);
     expect(await tiles(page).count()).toBeLessThan(30);
-    // In Arabic the first products are also requested in English, for the outside services.
+    // No request is repeated. In Arabic the first products are also requested in English, but with another path.
     const asked = (await sandbox.requests()).filter(isList).map(({ path, query }) => path + query.limit);
     expect(new Set(asked).size).toBe(asked.length);
 

@@ -450,7 +450,7 @@ test('missing or wrong fields in a cart cause no error', async () => {
   await use(JSON.parse(JSON.stringify(answer)), show, MEANINGFUL_WHEN_EMPTY);
 });
 
-/** When a whole parameter or slice can't be read, the app keeps the former one. */
+/** Matches whole parameters and slices. If one of them can't be read, the app keeps the former one. */
 const WHOLE_PARTS = /^\w+ /;
 
 test('missing or wrong fields in the remote configuration cause no error', async () => {

@@ -54,7 +54,7 @@ interface Props
   children: ReactNode;
 }
 
-/** A pressable element with a tooltip, which the next press closes. */
+/** A pressable element with a tooltip. A press beside the tooltip closes it. */
 export function Tooltip({ title, text, style, children, ...control }: Props) {
   const anchor = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);

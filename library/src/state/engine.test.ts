@@ -110,7 +110,7 @@ test('the end of the session cancels the running tasks', async () => {
   expect(log).toEqual(['end']);
 });
 
-test('an action that is dispatched before its workflow has loaded is handled once it has', async () => {
+test('an action that is dispatched before its workflow has loaded is handled after that', async () => {
   const open = createAction<Step>('OPEN');
   dispatch(open({ line: 'A', answer: 'early', onSuccess, onError }));
   startWorkflows([{ late: watchLatest(open, worker) }], 'others', true);

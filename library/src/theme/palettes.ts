@@ -394,6 +394,7 @@ export const darkTheme = paletteOver(lightTheme, {
   InputSocialGoogleBg: '#ea4335',
   orviRowLine1: 'rgba(255,255,255,0)',
   orviRowLine2: 'rgba(255,255,255,1)',
+  // The dark palette lacks these colours. Without these entries, it would have those of `lightTheme`.
   primaryRyv: undefined,
   delivered_color: undefined,
   processing_color: undefined,

@@ -32,7 +32,7 @@ export function useCustomerDetails({ book, edited }: Pick<StepProps, 'book' | 'e
 
   const [start] = useState(() => {
     const fields = fieldsOf(getAppointment());
-    // A customer's e-mail address is always that of the account.
+    // For a customer, `storedValues` then fills in the e-mail address of the account.
     return isGuest ? fields : { ...fields, mail: '' };
   });
   const form = useForm({

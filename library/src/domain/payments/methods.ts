@@ -4,7 +4,6 @@ import { list, needed, record, text, type Read } from '../read';
 export interface Circumstances {
   market: string;
   isHomeDelivery: boolean;
-  /** The phone has a payment sheet of its own. */
   hasApplePay: boolean;
   /** Whether the market and the provider accept this cart. */
   accepts: Partial<Record<'tabby' | 'postpay' | 'benefitpay', boolean>>;

@@ -76,15 +76,16 @@ export function productVariantOf(fields: VariantFields) {
     /** Equals the final price when there is no reduction. */
     original_price: original_price || rest.final_price,
     isInStock: rest.stock > 0 && !!in_stock,
-    /** The pictures of the page, and those of the full-screen viewer. */
+    /** The pictures of the page. */
     teaserImages: detail.length && teaser.length ? teaser : detail,
+    /** The pictures of the full-screen viewer. */
     detailImages: detail,
   };
 }
 
 export type ProductVariant = ReturnType<typeof productVariantOf>;
 
-/** An empty array when there is none. */
+/** If there is no gift, the response has an empty array instead. */
 const freeGift = record({
   free_sku_code: needed(text),
   free_sku_title: or(text, ''),

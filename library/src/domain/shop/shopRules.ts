@@ -41,7 +41,10 @@ export const shopRules: Rule[] = [
 
 const LOYALTY = { kind: 'loyaltyBanner' as const };
 
-/** The content of the home page on a Shop tab. The loyalty banner follows each slider, and has no place of its own. */
+/**
+ * The content of the home page, for brands that show it in their Shop tab. The loyalty banner follows each slider. The
+ * block that marks its place on the home page is left out.
+ */
 export const shopPageRules: Rule[] = [
   { when: isLoyaltyPlace, show: () => undefined },
   { type: 'slider', show: (block: Slider) => [...slider(block), LOYALTY] },

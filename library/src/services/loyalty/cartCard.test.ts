@@ -44,7 +44,7 @@ test('"Not you?" removes the card from the cart, even while the card is still be
   setGuestCard();
   await removeCartCard();
   expect([getLinkStatus(), getCartCard(), await sent()]).toEqual(['none', undefined, [card, '']]);
-  expect(hasDeclinedCard()).toBe(false); // The checkout still looks for a card of their own.
+  expect(hasDeclinedCard()).toBe(false); // The checkout still looks for the shopper's own card.
   await removeCartCard();
   expect(await sent()).toHaveLength(2);
 });
