@@ -94,7 +94,10 @@ export function promotionOf(
   return label ? { label, link } : null;
 }
 
-/** Shown until the offer of a line is known: the product's own promotion. Undefined if the line already has a discount. */
+/**
+ * The product's own promotion. Its text keeps space free until the offer of the line is known. Undefined if the line already has
+ * a discount.
+ */
 export function expectedOffer(line: LineWithId & Pick<LineWithQuantity, 'itemData'>, totals?: CartTotals) {
   if (totalOf(line, totals)?.discount_amount) return undefined;
   return line.itemData.promotions?.find(({ text }) => text)?.text;
