@@ -31,6 +31,7 @@ export async function finish(player: Player, ...paymentChoices: PaymentChoice[])
  */
 export async function problemsOf(player: Player, isLater = false) {
   const { app, agreed, read, confirmed } = player;
+  /** Whether the shopper has read the text after more than `taken` payments. */
   const hasRead = (text: string, taken = 0) =>
     read.some((one) => one.text.includes(text) && one.taken > taken);
   const [orders, payments] = [await player.orders(), await player.payments()];
@@ -64,6 +65,7 @@ export async function problemsOf(player: Player, isLater = false) {
   if (player.hasSecondCode) faults.push('the bank sends another code while the shopper types the first one');
   if (player.hasReadWrongExpiry) faults.push('the shopper reads that a bag has expired which has not');
   const toldByMail = read.filter(({ text }) => text.includes(app.t('order_look_for_email')));
+  // The first of these notices needs one order without a confirmation, the second needs two, and so on.
   if (!player.isOrderUncertain && toldByMail.some(({ untold }, place) => untold <= place))
     faults.push('the shopper reads of an order that nobody has placed');
   const isDenied = ({ text, untold }: (typeof read)[number]) =>

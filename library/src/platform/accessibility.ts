@@ -21,7 +21,7 @@ export function useAnnouncement(text?: string) {
   }, [text]);
 }
 
-/** Announces a text in a view with `aria-live`, which only Android speaks itself. */
+/** Announces a text in a view with `aria-live` on iPhones. Android speaks such texts itself. */
 export const useLiveAnnouncement = (text: string) => useAnnouncement(IS_IOS ? text : undefined);
 
 /** Whether the phone's "reduce motion" setting is on. */
@@ -37,10 +37,10 @@ export const inertWhen = (isInert: boolean): ViewProps => ({ 'aria-hidden': isIn
 /** Props of a button that the Tab key skips. On phones `tabIndex` would keep TalkBack from pressing it. */
 export const skippedByTab: ViewProps = {};
 
-/** Moves the keyboard focus to the first control in a view. */
+/** Moves the keyboard focus to the first control in a view, but only in browsers. */
 export const focusFirstIn = (_view: View | null | undefined) => {};
 
-/** Whether the focus is inside a view and was moved there by keyboard. */
+/** Whether the focus is inside a view and was moved there by keyboard. Always false on phones. */
 export const hasKeyboardFocus = (_view: View | null | undefined) => false;
 
 /** Phones restore the focus of the screen reader themselves. */

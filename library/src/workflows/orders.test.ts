@@ -42,7 +42,7 @@ async function load() {
 const order = (entity_id: number) => ({ entity_id, increment_id: `${entity_id}`, items: [] });
 const answer = (total_count: number, ...ids: number[]) => ({ items: ids.map(order), total_count });
 
-test('all pages of orders are loaded, and the present titles of their products, too', async () => {
+test('all pages of orders are loaded, and the current titles of their products, too', async () => {
   expect(await load()).toBe(3);
   expect(getMyOrders()).toHaveLength(25);
   await expect.poll(() => Object.keys(getOrderTitles()).length).toBeGreaterThan(10);

@@ -63,7 +63,7 @@ test.each([
     event: { product_id: '', brand: 'Suds', category_1: '', price: 5, original_price: '', total_price: 15 },
   },
 ])(
-  'the customer-data event for an added product has its categories and prices: $told.brand',
+  'the customer-data event for an added product has its categories and prices: $event.brand',
   ({ of: { itemData }, event }) => {
     expect(describeCartUpdate('add', itemData, 3, around)).toMatchObject({
       ...event,
@@ -76,7 +76,7 @@ test.each([
   },
 );
 
-test('the events for a removed line have its price and quantity, and for personalisation the remaining lines', () => {
+test('the events for a removed line have its price and quantity, and the personalisation event also has the other lines', () => {
   expect(describeCartRemoval(serum.itemData, 3, 1, 'AED')).toMatchObject({
     quantity: 3,
     value: 14.99,

@@ -133,7 +133,7 @@ test('blocks keep their order, and a grid consists of its first tile and up to t
   ]);
 });
 
-test("recommendations replace the editors' carousels after them, or all if the page had some before; killer deals don't", () => {
+test("recommendations replace the editors' carousels after them, or all if the page had recommendations before; killer deals replace none", () => {
   const list = [everybodys, { ...campaign, dyCarousalData: carousel }, everybodys];
   expect(kinds(list)).toEqual(['products', 'recommendations']);
   expect(kinds(list, true)).toEqual(['recommendations']);

@@ -6,7 +6,7 @@ export const linkInApp = record({ deeplink: text });
 
 /** Where the link was tapped. This can change which screen it opens, and what that screen shows. */
 export interface LinkSource {
-  /** All content pages that the link can lead to are those of departments. */
+  /** If the link leads to a content page, it is the page of a department. */
   isOfDepartments?: boolean;
   /** It is a link of the magazine. A page there can be called "new-in-stores", which must not open the store finder. */
   isOfMagazine?: boolean;

@@ -131,7 +131,7 @@ test('if only some units are refunded, they count as cancelled only in a partly 
   expect(cancelledUnits(order({ ...partly, total_refunded: undefined }))).toBe(0);
 });
 
-test.each(MARKET_CODES)('an order in %s is read with its whole addresses, also a second time', (market) => {
+test.each(MARKET_CODES)('an order in %s has its whole addresses, also when it is read again', (market) => {
   const placed = firstOrders({ id: 1, email: 'layla@example.com' }).find((one) => one.market === market)!;
   const read = orderRecord(asSent(placed, { market, language: 'en', origin: '' }))!;
   for (const address of [shippingOf(read)?.address, read.billing_address]) {

@@ -8,7 +8,7 @@ export interface PageResult {
   orderId?: string;
   /** Identifies the payment, for the order that is still to be placed. */
   token?: string;
-  /** The page itself says why nothing was paid. It stays open until the shopper leaves it, or until it ends. */
+  /** The page itself says why nothing was paid. It stays open, because the shopper may still pay there. */
   staysOpen?: boolean;
 }
 

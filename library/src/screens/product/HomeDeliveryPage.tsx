@@ -74,7 +74,7 @@ function AreaLink({ sku, area }: { sku: string; area?: DeliveryLocation }) {
   const features = useAppSelector(getMarketConfig)?.features;
   if (!fastDeliveryMethods(features, attributes).length) return null;
 
-  /** Also reloads the product, because the product page below shows how it is delivered. */
+  /** Also reloads the product: its page, to which the shopper goes back, shows how it is delivered. */
   function changeArea(chosen: DeliveryLocation) {
     dispatch(setDeliveryArea(chosen));
     dispatch(fetchProductDetails({ productSKU: sku }));
