@@ -76,7 +76,8 @@ for (const [language, isCustomer] of [
     await expect(checkout.cash).toBeDisabled();
     await button(t.COD_Information).click();
     await expect(page.getByRole('alert')).toContainText('AED 10.00');
-    await button(t.cancel).click({ position: { x: 5, y: 5 } }); // A corner that the bubble never covers.
+    // This button fills the screen behind the tooltip, which never covers the corner.
+    await button(t.cancel).click({ position: { x: 5, y: 5 } });
     await button(t.add_you_adress).click();
     const guest = isCustomer ? undefined : { name: 'Noor Saleh', email: noor };
     await typeAddress(page, checkout, { language, street: 'Beach Road', ...guest });

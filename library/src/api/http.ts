@@ -11,7 +11,7 @@ export interface HttpResponse {
   headers: Record<string, string>;
 }
 
-/** A failed request. Without a `response` no server answered: there is no network, or the time-out has passed. */
+/** A failed request. If it has no `response`, there is mostly no network, or the time-out has passed. */
 export class HttpFailure extends RequestFailure {
   readonly response?: HttpResponse;
 

@@ -22,7 +22,7 @@ async function requestSettings(purpose: SearchPurpose) {
   const answer = await request(ALGOLIA_SETTINGS(i18n.locale, type), searchSettings, {
     timeOut: TIME_OUT.last,
   });
-  // For categories and offers the first sort order names the index to query: their `indexName` is the index of the search.
+  // The settings for categories and offers have the `indexName` of the search. Their own index is in the first sort order.
   const [first] = type ? sortsOf(answer) : [];
   const settings = first ? { ...answer, indexName: first.key } : answer;
   store.dispatch(setAlgoliaSettings({ purpose, settings }));

@@ -40,7 +40,8 @@ const styles = StyleSheet.create({
     end: 0,
     width: RINGS,
     height: RINGS,
-    // The rings are cut off at the right edge of the picture. In Arabic it is at the card's left edge, so it is mirrored.
+    // The rings are cut off at the right edge of the picture. In Arabic the picture is at the card's left edge, so it is
+    // mirrored.
     transform: [{ scaleX: isRTL ? -1 : 1 }],
   },
 });

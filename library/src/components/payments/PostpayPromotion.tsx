@@ -32,6 +32,7 @@ function Offer({ price, in_context, merchant_id = '' }: Props & PostpayConfig) {
   const { content: settings } = useLoad(async () =>
     in_context ? request(POSTPAY_SETTINGS(merchant_id, amount), postpaySettings) : undefined,
   );
+  // `in_context` is false if the shop doesn't offer Postpay, and undefined until this is known.
   if (in_context !== false && !settings) return null;
   if (!settings || !isAcceptedByPostpay(total, settings)) {
     return (

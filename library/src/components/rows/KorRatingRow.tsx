@@ -36,7 +36,7 @@ export function Stars({ rating, isInButton, style }: StarsProps) {
   );
 }
 
-/** A full star, beside the number of a rating. */
+/** A full star, beside the number of a rating: the first of the five in the picture. */
 export const OneStar = () => (
   <View aria-hidden style={ONE}>
     <Image source={starImages.full} style={styles.smallStarIcons} />

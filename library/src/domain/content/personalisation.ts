@@ -14,6 +14,7 @@ export const PERSONALISED_PAGES = {
     type: 'HOMEPAGE',
     recommendationsTimeOut: 1000,
   },
+  /** The page for links that lead nowhere, and the one for a search without results. */
   status: {
     recommendations: recommendationNames,
     killerDeals: undefined,

@@ -32,7 +32,7 @@ interface CardProps {
   onTyping?: (form: View) => void;
 }
 
-/** The saved card or, when there is none, the form for a new one. */
+/** The saved card, or a new one that was typed in the list of cards; otherwise the form for a new card. */
 function UsedCard({ type }: Pick<CardProps, 'type'>) {
   const cards = useAppSelector(getCards);
   const Choice = views.KorMultipleCards;

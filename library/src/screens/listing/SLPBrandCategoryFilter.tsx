@@ -14,6 +14,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { FilterPage } from './FilterPage';
 import { useFilters } from './useFilters';
 
+/** Despite its name, this attribute holds the brand of a product. */
 const BRAND = 'super_category';
 const [DEPARTMENT] = DEPARTMENT_LEVELS;
 

@@ -16,7 +16,7 @@ export default function ResetPassword() {
 
   /**
    * Closes this page first, since its link can't be used again. During a booking, the shopper signs in on the booking
-   * page.
+   * page. `from` is 'changepassword' if the password was changed, and 'change' if not.
    */
   function toSignIn(from: 'change' | 'changepassword') {
     navigation.goBack();

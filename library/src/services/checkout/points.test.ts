@@ -108,7 +108,7 @@ test('points can pay the whole order instead of the chosen payment method, which
   expect(getMember().tkr_points).toBe(BALANCE - total * 50);
 });
 
-test('when points pay the order, the chosen method pays the rest for an expensive delivery, and a cheap one returns points', async () => {
+test('if points pay the whole order, a more expensive delivery leaves a rest for the chosen method, and a cheaper one returns points', async () => {
   store.dispatch(paymentMethodChosen('tabby'));
   await syncCheckout();
   const [, total] = shown();

@@ -69,6 +69,7 @@ export async function createAccount(
   await request(register(), registered, { session: undefined, method: 'POST', body }).catch(
     async (failure) => {
       // The account may have been created although the answer was lost. Then it isn't active: it waits for its confirmation.
+      // An e-mail address without an account counts as active.
       if (isRefusal(failure) || (await isAccountActive(email))) throw failure;
     },
   );
