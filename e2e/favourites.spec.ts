@@ -149,7 +149,7 @@ test('favourites that fail to load can be loaded again, and a refused removal sh
   await expect(shown.nameOf(plain)).toBeVisible();
 });
 
-test('the favourites page shows briefly that it is full, and requests only the products in view on a return', async ({
+test('a full list of favourites says so briefly, and requests only the products in view when it is opened again', async ({
   page,
   sandbox,
 }) => {

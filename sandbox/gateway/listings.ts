@@ -29,8 +29,9 @@ interface Listing {
   link: string;
   products: Product[];
   department?: Text;
-  /** The categories below it, and their level: 0 for departments. */
+  /** The categories below it. */
   below: { id: string; name: Text }[];
+  /** The level of the categories below it: 0 for departments. */
   level: number;
 }
 

@@ -36,8 +36,8 @@ export function Picture({ url, width, height, fit = 'cover', onLoad, style, test
           <RemoteImage
             url={url}
             fit={fit}
-            // With `cover`, the view behind the image already has this colour. Without `ground`, the image isn't rendered
-            // again when it has loaded.
+            // With `cover`, the view behind the image already has this colour. Without `loadingColour`, the image
+            // isn't rendered again when it has loaded.
             loadingColour={fit === 'cover' ? undefined : theme.light_blue}
             onLoad={onLoad}
             onError={() => setFailed(url)}

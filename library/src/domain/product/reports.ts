@@ -29,7 +29,7 @@ function described(product: Product, { language, currency, country }: EventMarke
     category_1: first,
     category_2: second,
     category_3: third,
-    categories_path: path.replace('/', '>'),
+    categories_path: path.replace('/', '>'), // only the first slash
     local_currency: currency,
     country,
     location: 'Product Detail Screen',

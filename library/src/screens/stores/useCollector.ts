@@ -53,7 +53,7 @@ export function useCollector(storeData: ChosenStore, customer: Partial<CustomerR
     }),
     async send(contact) {
       dispatch(loadCustomerDetails({ ...contact, storeData }));
-      // Unless the checkout has opened this form directly, the choice of the store is below it and closes, too.
+      // Without `from`, the page where the store is chosen has opened this form. That page closes, too.
       if (from) navigation.goBack();
       else navigation.pop(2);
     },

@@ -32,8 +32,8 @@ import { perSession } from '../../state/session';
 import { store, until } from '../../state/store';
 
 /**
- * Whether the basket still shows the guest's cart after the sign-in, or waits for a cart that a store's agent has filled for
- * the shopper.
+ * Whether the basket still shows the guest's cart after the sign-in. Also true while a cart that a store's agent has filled is
+ * loading: then only its number is known.
  */
 export const isGuestCartShown = () =>
   !!getGuestUserCartId() &&
