@@ -322,7 +322,7 @@ test('a spoken phrase is searched for once the shopper pauses', async ({ page })
     }, phrase);
 
   const { tap_to_speak, listening, did_not_catch } = texts.en;
-  await page.getByText(tap_to_speak).click(); // The button for voice search has this name, too.
+  await page.getByText(tap_to_speak).click(); // Not by its role: the microphone button has the same name.
   await expect(dialog).toContainText(listening);
   await speak();
   await expect(dialog).toContainText(did_not_catch);

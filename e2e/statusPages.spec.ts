@@ -114,7 +114,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('a link to a missing page opens an error page with recommendations, which leads back', async ({
+test('a link to a missing page opens an error page with recommendations and a button that leads back', async ({
   page,
   sandbox,
   baseURL,

@@ -90,7 +90,7 @@ export class Owner extends Player {
     await super.restart();
   }
 
-  // What there is
+  // What the shop has, and what the app shows
 
   private heldBy = async (email: string) => {
     const { ask } = await this.signInElsewhere(email);

@@ -47,7 +47,7 @@ let headingObserver: MutationObserver | undefined;
  * unless a visible element has it. The first page after the start doesn't take the focus.
  */
 function announcePage(scene: HTMLElement) {
-  if (scene.closest('[aria-hidden="true"]')) return; // the first page of a tab that the shopper has left
+  if (scene.closest('[aria-hidden="true"]')) return; // The tab of this page is not in front.
   const isFirst = !hasMoved;
   headingObserver?.disconnect();
   document.title = appTitle;

@@ -1,6 +1,6 @@
 import { always, or, text, type Read } from './read';
 
-/** The numbers in a version such as "1.32.1340.99". A suffix such as "-beta" is left out. */
+/** The numbers in a version such as "1.32.1340.99", without a suffix such as "-beta". An empty text is version 0. */
 const numbersOf = (version = 'none') =>
   version
     .match(/^\d[\d.]*|^$/)?.[0]

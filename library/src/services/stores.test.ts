@@ -43,7 +43,7 @@ test.each(MARKET_CODES)(
   },
 );
 
-test("stores for a customer's cart are found through the session, and only one has a scarce product", async () => {
+test("the request for a customer's stores has no cart id, and only one store has a scarce product", async () => {
   await fillCart('are', showcase.lastFew.sku, 'layla@example.com');
   const details = { email: 'layla@example.com' };
   store.dispatch(loginSuccess({ userToken: await sandbox.signIn(), id: 1, details, isSocialSignIn: false }));

@@ -125,7 +125,8 @@ test(
   TIME_FOR_MANY,
 );
 
-// Generated stories rarely contain these cases.
+// Generated stories rarely contain these cases. After "(3 calls)" the next step follows after three requests of the app,
+// otherwise after three seconds.
 test.each<[string, string, string[]]>([
   [
     'a cart that is merged only by the second try, after an order',

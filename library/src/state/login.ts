@@ -20,6 +20,7 @@ const login = always({
   userNickName: or(text, ''),
   /** The SKUs of the products that the shopper has reviewed. */
   reviedProductsSkuArr: or(list(text), []),
+  /** True from the first sign-out on. */
   isFirstTimeLogin: or(flag, false),
   isBioMetricEnable: or(flag, false),
   isFaceIdEnable: or(flag, false),

@@ -136,8 +136,8 @@ async function restore(passphrase: string) {
 }
 
 /**
- * Restores the stored slices and writes their changes from then on. When the device takes longer than
- * `patience`, the app starts without them, and nothing is written before they are restored.
+ * Restores the stored slices and writes their changes from then on. When the device takes longer than `timeOut`, the app
+ * starts without them, and nothing is written before they are restored.
  */
 export async function restoreState(passphrase: string, timeOut = 4000) {
   setPassphrase(passphrase);

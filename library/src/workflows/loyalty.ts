@@ -22,8 +22,8 @@ import {
 } from '../state/loyalty/programme';
 import { load } from './load';
 
-// Only the checkout's code knows whether the cart may still become an order. It is imported only if the cart holds points.
-// These may be from an earlier start of the app, so the checkout may not have been opened yet.
+// Only the checkout's code knows whether the cart may still become an order. It is loaded here, and only for a cart with
+// points: if they were added before the last start of the app, the checkout may not have been opened since.
 events.on('sessionEnding', () =>
   releaseLeftPoints(async (cart) => (await import('../services/checkout/points')).isPaidOrPending(cart)),
 );

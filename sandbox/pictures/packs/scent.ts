@@ -21,7 +21,7 @@ const flacons = [
   },
 ];
 
-/** Each brand has a bottle shape of its own. */
+/** All perfumes of a brand have bottles of the same shape. */
 export const flacon: Draw = (s, p) => {
   const { outer, inner, neck } = flacons[p.cut % flacons.length];
   return [

@@ -85,7 +85,7 @@ test('newer data is merged into the record of the same card, and another card re
   expect(updatedMember(before, { tkr_identifier_number: '7' })).toEqual({ tkr_identifier_number: '7' });
 });
 
-test("the loyalty record is read from a customer's attributes, and its number becomes a link status", () => {
+test("the loyalty record is read from a customer's attributes, and the number in `tkr_link` is a link status", () => {
   const attributes = [
     { attribute_code: 'tkr_link', value: '1' },
     { attribute_code: 'tkr_identifier_number', value: null },

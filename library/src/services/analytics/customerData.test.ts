@@ -35,7 +35,7 @@ test("events have the app's language and the market's currency, and wait until t
     cookie: 'cookie-7',
     event: 'page_visit',
     properties: {
-      market: 'UAE',
+      market: 'UAE', // The default: this configuration has no `market_name`.
       language: 'en',
       pageName: 'Home Page',
       currency: 'KWD',

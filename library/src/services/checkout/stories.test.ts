@@ -266,6 +266,7 @@ test(
   TIME_FOR_MANY,
 );
 
+// After "(2 calls)" the next step follows after two requests of the app, otherwise after three seconds.
 test.each<[string, Setting, string[]]>([
   [
     'a bank that takes long, while the shopper pays on a second page',

@@ -96,8 +96,8 @@ export function leaveSignIn({ from, redirectData }: Origin, navigation: Navigati
 }
 
 /**
- * Stores the session on the device. Biometric sign-in stays on only for the customer who switched it on, and not after a
- * change of the password, which has deleted the stored session. Otherwise the customer is asked whether to switch it on.
+ * Stores the session on the device. Biometric sign-in stays on if this customer switched it on, and the device still has
+ * their last session: a change of the password deletes it. Otherwise the customer is asked whether to switch it on.
  */
 async function storeSession(userToken: string, customerId: number) {
   const isOwn = hasBiometricSignIn() && LoginReducer().biometricCustomer === customerId;

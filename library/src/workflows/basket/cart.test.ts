@@ -42,7 +42,7 @@ beforeEach(() => {
 const loaded = () => vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
 const held = () => getCartItems().map(({ sku, qty }) => [sku, qty]);
 
-test('an expired cart is replaced by an addition and emptied by a load, and an alert says so each time', async () => {
+test('adding a product replaces an expired cart, loading an expired cart removes it, and each time an alert says so', async () => {
   store.dispatch(loadGuestCartId({ data: 'gone' }));
   const line = { item_id: 1, quote_id: 'gone', sku: 'old', qty: 1, price: 1, itemData: {} };
   store.dispatch(setCartData({ cartId: 'gone', items: [line] }));
