@@ -78,7 +78,7 @@ test('a free gift that fails to load can be loaded again', async ({ page, sandbo
   await open(page, showcase.withGift);
   await page.getByTestId('brsd_korfreegiftlineitem_sku_title_text').click();
   const sheet = page.getByRole('dialog');
-  await expect(sheet.getByTestId('ProductName')).toBeHidden(); // not the product of the page either
+  await expect(sheet.getByTestId('ProductName')).toBeHidden(); // It doesn't show the page's product instead.
   await sandbox.clearFaults();
   await sheet.getByRole('button', { name: texts.en.try_again }).click();
   await expect(sheet.getByTestId('ProductName')).toHaveText(gift.title.en);

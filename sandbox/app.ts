@@ -23,9 +23,7 @@ import { translator } from './translator';
 import { webPages } from './webPages';
 import { createWorld, type SandboxEnv } from './world';
 
-/**
- * Serves the simulated outside services and the app built into a folder. Each call starts with fresh state.
- */
+/** Serves the simulated outside services, and the built app from the given folder. Each call starts with fresh state. */
 export function createSandbox(folder = 'dist') {
   const world = createWorld();
   const app = new Hono<SandboxEnv>({

@@ -5,7 +5,7 @@ interface Care {
   opening: Pair;
   closing: Pair;
   howToUse: Pair;
-  /** The label's entries before the ingredient that the product is named after. */
+  /** The first ingredients on the label. The one that the product is named after follows them. */
   base: string;
   cautions: Pair;
 }

@@ -55,7 +55,7 @@ const hair: Record<Look['style'], { behind: string; before: string }> = {
   },
 };
 
-/** Head and shoulders, 300 wide and 430 high, with the bottom centre at the origin. */
+/** Head and shoulders, 320 wide and 430 high, with the bottom centre at the origin. */
 export function portrait(s: Sheet, { skin, hair: tone, dress, style }: Look) {
   const { behind, before } = hair[style];
   const man = style === 'short' || style === 'ghutra';

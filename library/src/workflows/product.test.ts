@@ -54,7 +54,7 @@ test.each([
   expect(firstShade(detail!)?.sku).toBe(product === shades ? shades.sku : undefined);
 });
 
-test('each product gets its own response in any order, and a failed reload keeps the loaded details', async () => {
+test('each product gets its own response, whichever arrives first, and a failed reload keeps the loaded details', async () => {
   await sandbox.overrideResponse({ path: plain.sku, delay: 50, times: 1 });
   const [first, second] = await Promise.all([load(plain), load(dear)]);
   expect([first.detail?.sku, second.detail?.sku]).toEqual([plain.sku, dear.sku]);

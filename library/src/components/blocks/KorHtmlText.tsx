@@ -75,7 +75,7 @@ function Part({ part, onPress }: { part: ArticlePart; onPress: Props['onPress'] 
   }
 }
 
-/** The HTML of an editor as native text. */
+/** Shows HTML that the shop's editors have written, as native text. */
 export function KorHtmlText({ itemData, onPress }: Props) {
   const parts = useMemo(() => articleParts(itemData), [itemData]);
   return (

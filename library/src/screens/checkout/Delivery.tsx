@@ -67,8 +67,8 @@ function useDeliveryAreaSync(address?: CustomerAddress) {
   const known = useRef({ place, area: undefined as ReturnType<typeof getDeliveryArea> });
   useFocusEffect(() => {
     if (!address || !place) return;
-    // A new or changed address sets the delivery area. If only the area has changed, the shopper has chosen it on another
-    // page, and is asked which of the two is right.
+    // A new or changed address sets the delivery area. If the shopper has chosen a different area on another page, an
+    // alert asks which of the two is right.
     if (place !== known.current.place) takeDeliveryArea(address);
     else if (getDeliveryArea() !== known.current.area) askAboutDeliveryArea(address, navigation);
     known.current = { place, area: getDeliveryArea() };

@@ -36,7 +36,7 @@ export function KorOrviCheckoutPage() {
   const view = useAppSelector(getLoyaltyView('checkout'));
   const { paymentMethods, done } = useAppSelector(getCheckout);
   const { tkr_identifier_number: card } = useAppSelector(getMember);
-  // Sets the card of a guest on the cart, without which the order earns no points. After a failure it is sent again
+  // Sets a guest's card on the cart, because an order without a card earns no points. After a failure it is sent again
   // when the next step of the checkout is done.
   useEffect(() => setGuestCard(), [card, done]);
   const Below = VIEWS[view];

@@ -22,9 +22,9 @@ import { getPostpayConfig } from '../../state/payments/payLater';
 import { getSelectedCountry } from '../../state/selection';
 
 /**
- * Whether Tabby accepts this cart; undefined until it has answered. The first request is sent while the page is
- * loading, so that Tabby's row doesn't appear late and move those below it. The price lacks the delivery then, so a
- * refusal isn't final. The request is repeated whenever the shop offers other payment methods.
+ * Whether Tabby accepts this cart; undefined until it has answered, false where the shop doesn't offer it. The first
+ * request is sent while the page is loading, so that Tabby's row doesn't appear late and move those below it. The price
+ * lacks the delivery then, so a refusal isn't final. The request is repeated whenever the shop offers other payment methods.
  */
 function useTabby() {
   const isOfferedInMarket = useAppSelector(getMarketConfig)?.features?.tabby;
@@ -72,7 +72,7 @@ function usePostpay() {
 
 /**
  * Loads what the list of payment methods depends on, while the page itself is loading. Undefined until all requests but
- * Tabby's have been answered or have failed. `tabby` stays undefined until Tabby has answered.
+ * Tabby's have been answered or have failed.
  */
 export function usePaymentSettings() {
   const isGuest = useAppSelector(isGuestUser);

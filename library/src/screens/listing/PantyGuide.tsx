@@ -36,7 +36,7 @@ export const PantyStrip = ({ guide, chosen, onChoose }: Props) => (
   </ScrollView>
 );
 
-/** The categories of a list below their picture, with the description of the chosen one. */
+/** A picture, the categories of a list below it, and then the description of the chosen category. */
 export function PantyGuide(props: Props) {
   const { headerImage, data } = props.guide;
   const current = data.find(({ code }) => code === props.chosen);

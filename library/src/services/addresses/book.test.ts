@@ -25,7 +25,7 @@ beforeEach(async () => {
   for (const city of ['Doha', 'Lusail', 'Wakrah']) await saveAddress(homeInCity(city), add);
 });
 
-test('a new default address keeps addresses from another device, and a failed change alters nothing', async () => {
+test('making an address the default keeps addresses that another device has added, and a failed change alters nothing', async () => {
   const [doha] = getSavedAddresses();
   const stale = store.getState();
   await saveAddress(homeInCity('Khor'), add);
