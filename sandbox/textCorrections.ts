@@ -1,6 +1,6 @@
 import type { TextKey } from 'brisalde/i18n';
 
-/** Texts of the dictionaries that remote configuration overrides. */
+/** The texts with which remote configuration replaces those of the dictionaries. */
 export const textCorrections = {
   english: {
     under: 'Under',

@@ -44,6 +44,7 @@ function BoldTextProvider({ children }: { children: ReactNode }) {
 }
 
 export function App() {
+  // `start` returns the same promise in each render.
   const { first, hasFailed } = useStart(start());
   return (
     <SafeAreaProvider>

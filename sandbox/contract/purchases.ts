@@ -130,7 +130,7 @@ const debitCard = { udf1: 'MADA', email: text, chargeMode: 2, cartId: number };
 
 export const purchases: Requests = {
   'POST rest/V1/guest-carts/': byGuest(),
-  // After the sign-in, customers still change the lines of their guest's cart in this way, until the carts are merged.
+  // Customers who have just signed in change the cart that they had as guests in this way, until the carts are merged.
   'POST rest/V1/guest-carts/{maskedId}/items': either(
     byGuest(addition(maskedId)),
     byAnyone(newQuantity(maskedId)),

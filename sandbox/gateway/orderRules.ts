@@ -10,7 +10,7 @@ interface OrderedLine {
   sku: string;
   name: Text;
   qty: number;
-  /** The unit price before a reduction; `price` is what was paid. */
+  /** The unit price before it was reduced to `price`. */
   former: number;
   price: number;
   refunded: number;

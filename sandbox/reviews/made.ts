@@ -24,7 +24,7 @@ export interface Review {
   /** The site that the review was first posted on. */
   source?: string;
   badges: Record<string, string>;
-  /** By context filter. */
+  /** What the author says about themselves, such as "18to24" for "age_filter". */
   context: Record<string, string>;
   aspects: Partial<Record<string, number>>;
   photos: string[];
@@ -36,7 +36,7 @@ export interface Review {
 const DAY = 86_400_000;
 const startedAt = Date.now();
 
-/** The products that Layla has reviewed, who is the customer with the id 1. */
+/** The products that Layla has reviewed. She is the customer with the id 1. */
 const reviewedByLayla = products.filter(({ rating }) => rating.count > 5).slice(20, 32);
 
 /** Ratings from 1 to 5 with this average. */
@@ -129,5 +129,6 @@ export function madeReviewsOf(product: Product) {
   return reviews;
 }
 
+/** The catalogue's reviews by a customer. Only Layla has any. */
 export const madeReviewsBy = (author: string) =>
   reviewedByLayla.flatMap(madeReviewsOf).filter((review) => review.author === author);

@@ -13,8 +13,8 @@ const all: Text = { en: 'All', ar: 'جميع' };
 const hairCare: Text = { en: 'Hair Care', ar: 'العناية بالشعر' };
 
 /**
- * The departments of a product (lvl0) and the paths of its categories. Hair tools and colours are in "Hair", a department
- * without categories, other hair products in "Hair Care".
+ * The departments of a product (lvl0) and the paths of its categories. Hair tools and colours are in the department "Hair",
+ * which has no categories. Other hair products are in "Hair Care".
  */
 function categoriesOf({ categories }: Product, language: Language) {
   const [department, group] = categories;

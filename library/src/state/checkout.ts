@@ -58,6 +58,7 @@ interface CheckoutPageState {
 
 interface Answer {
   step: Step;
+  /** The values that the page showed: see `FinishedSteps`. */
   shown: string;
   changes?: Partial<
     Pick<CheckoutPageState, 'deliveryMethods' | 'deliveryMethod' | 'paymentMethods' | 'paymentMethod'>

@@ -28,7 +28,7 @@ const home = always({
   loading: or(flag, false),
   /** The home page. */
   discoverdata: blocks,
-  /** The home page without its campaigns. It is shown until they have loaded, if the device has no earlier home page. */
+  /** The home page while its campaigns are loading. It is shown only if the device has no earlier home page. */
   draft: blocks,
   /** An earlier version of the page had recommendations. */
   isDyRecomAvalable: or(flag, false),
@@ -44,7 +44,7 @@ export type HomeState = Read<typeof home>;
 export const GetDiscoverData = createAction<{ locale: Language }>('DISCOVERDATA');
 /** The home page has loaded. Dispatched again when recommendations arrive later. */
 export const DiscoverSuccess = createAction<CmsBlock[]>('DISCOVERDATA_SUCCESS');
-/** The page without its campaigns. Only what comes before the first of them is shown. */
+/** The home page while its campaigns are loading. Only the blocks before the first campaign are shown. */
 export const DiscoverDraft = createAction<CmsBlock[]>('DISCOVERDATA_DRAFT');
 export const DiscoverError = createAction<Refusal | undefined>('DISCOVERDATA_ERROR');
 export const GetSuperCTAData = createAction<{ locale: Language; deeplink: string }>('SUPERCTADATA');

@@ -76,6 +76,7 @@ const hasAttribute = (attributes: Attributes, name: string) =>
 export const dependsOnArea = (attributes: Attributes = []) =>
   FAST.some(({ attribute }) => hasAttribute(attributes, attribute));
 
+/** Leaves out the fast delivery methods that the market doesn't offer. */
 export const methodsIn = (features: Features, all: ShippingMethod[]) =>
   all.filter(({ carrier_code }) => {
     const fast = FAST.find(({ carrier }) => carrier === carrier_code);

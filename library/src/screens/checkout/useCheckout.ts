@@ -33,7 +33,7 @@ import { useReports } from './useReports';
 
 const isSameJson = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** The address, and the pages on which it is changed. */
+/** Whether the shop delivers to the address, and functions that open the pages to change it. */
 function useAddresses(draft: CheckoutDraft) {
   const { navigate } = useNavigation();
   const isGuest = useAppSelector(isGuestUser);

@@ -26,8 +26,8 @@ export function useFilters() {
   const { source, about, isLoading = false, failed } = listing ?? {};
   const isOfService = source && 'url' in source;
   /**
-   * The sort order until the shopper selects another. The back end lists it first, the search index anywhere among the
-   * others.
+   * The sort order until the shopper selects another. The listing service lists it first, the search index anywhere among
+   * the others.
    */
   const defaultSort = isOfService ? sorts[0] : sorts.find(({ label }) => label === t('relevance'));
   return {

@@ -14,6 +14,7 @@ import { listStyles as styles } from './styles';
 
 interface Props {
   data: OrderRecord;
+  /** The title of the first product. */
   name: string;
   onPress: () => void;
   onPressCancelledItm: () => void;

@@ -22,6 +22,7 @@ export function useInspiration() {
   const isOpened = useRef(false);
   useScreenReport(ScreenNames.InspirationAdvicePage);
   useFocusEffect(() => {
+    // When the shopper returns to a page of the magazine, it is reported as the first page.
     sendCurrentPage(isOpened.current || query === START ? 'INSPIRATIONADVICE' : query);
     isOpened.current = true;
   });

@@ -571,6 +571,7 @@ test.each<[string, 'success' | 'unknown', number, () => unknown]>([
     'the price changes elsewhere',
     'unknown',
     0,
+    // Cash on delivery costs a fee.
     () => setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery')),
   ],
 ])(
