@@ -390,7 +390,7 @@ test('a password reset by a link that reaches the running app is confirmed on th
   await expect(page.getByText(t.password_changed)).toBeVisible();
 });
 
-test('an unknown e-mail address disables the sign-in that a link has opened, but not the password reset', async ({
+test('on a sign-in page that a link has opened, an unknown e-mail address disables only the sign-in, not the password reset', async ({
   page,
   baseURL,
 }) => {

@@ -11,9 +11,7 @@ import { PARTS, type Requests } from './requests';
 import { reviews } from './reviews';
 import { differences } from './shapes';
 
-/**
- * The rows of all features. The sandbox could also answer requests that differ from them, but the shop may refuse these.
- */
+/** The requests that the shop expects. It may refuse any that differ, even if the sandbox could answer them. */
 const requests: Requests = {
   ...purchases,
   ...customers,

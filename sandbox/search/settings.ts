@@ -9,7 +9,7 @@ export const access = { application_id: 'SANDBOX', api_key: 'sandbox-search' };
 
 const sortBy: Text = { en: 'Sort by', ar: 'ترتيب حسب' };
 
-/** The attribute in the index of both languages. */
+/** The name that an attribute has in an index with both languages. */
 function bilingualAttribute(attribute: string, language: Shopfront['language']) {
   // For English colours the app itself adds ".value".
   if (attribute === 'attr_color_family' && language === 'ar') return 'attr_color_family.ar.value';
@@ -17,8 +17,9 @@ function bilingualAttribute(attribute: string, language: Shopfront['language']) 
 }
 
 /**
- * What the app needs to search: an index, its facets and its orders. Lists of products have a `type`, "plp" or "promotion".
- * Their orders name the index of both languages, while `indexName` stays that of the search.
+ * The index, the facets and the sort orders with which the app searches. `type` is "plp" or "promotion" for a list of
+ * products, and undefined for a search. The sort orders of a list name indexes with both languages, but `indexName` is
+ * always that of a search.
  */
 export function searchSettings({ market, language }: Shopfront, type?: string) {
   const indexLanguage = type ? undefined : language;

@@ -12,7 +12,7 @@ import { showcase } from '../../sandbox/catalogue/showcase';
 
 const t = texts.en;
 
-/** The app's function calls are counted over periods of so many milliseconds. */
+/** The app's function calls are counted in periods of this many milliseconds. */
 const PERIOD_DURATION = 1500;
 /** The app is idle after a period with fewer calls. */
 const MAX_IDLE_CALLS = 2000;

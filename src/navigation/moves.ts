@@ -61,7 +61,8 @@ function resetStack(stack: Stack): Stack {
 }
 
 /**
- * Shows a tab and closes the screens above the tab navigator. All other tabs return to their first screen.
+ * Shows a tab and closes the screens above the tab navigator. All tabs return to their first screen, except a tab that
+ * was already in front and stays there.
  */
 function enterTab(root: Stack, tab: Tab, move: Move): Stack {
   const bar = root.routes.find(({ name }) => name === 'BottomNavigation') ?? entry('BottomNavigation');

@@ -59,8 +59,8 @@ interface BookingParams {
 /**
  * Every route, with its options in each stack that has it: `g` enables the back gesture, `s` slides the screen in,
  * `h` hides the tab bar, `.` sets none of these. A page in only one tab opens there, and this tab comes to the front.
- * A page in two tabs or more is in all stacks but that of the start-up, so that the shopper can return to the page that
- * opened it; `-` then means the options of the first of these tabs.
+ * A page in two tabs or more opens in the stack of the page before, so that the shopper can return to it. This can be any
+ * stack but that of the start-up: where the row has `-`, the options of the first of its tabs apply.
  */
 // prettier-ignore
 const TABLE = {

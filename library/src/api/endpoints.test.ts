@@ -154,7 +154,7 @@ test.each<[Language, string, string, string, string]>([
   ['en', 'ar_KW', 'ar*', 'en_KW,ar*', 'ar*'],
   ['en', 'en_KW', '', 'en_KW', ''],
 ])(
-  'in %s with the locale %s and the content locales "%s", lists show the reviews of %s, and the ratings of "%s" count',
+  'in %s with the locale %s and the content locales "%s", lists show the reviews of %s, and the total rating includes those of "%s"',
   (language, locale, shown, listed, rated) => {
     i18n.locale = language;
     configureReviews(locale, shown);

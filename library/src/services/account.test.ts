@@ -16,7 +16,7 @@ beforeEach(() => {
   store.dispatch(restored({ LoginReducer: { userToken: 'token', logedInUserData: { id: 7 } } }));
 });
 
-test('a change applies to the newest record, keeps its unknown fields, and waits for the change before', async () => {
+test('a change applies to the newest record, keeps its unknown fields, and waits for the previous change', async () => {
   const answers = [[home], [home, { id: 2 }]].map((addresses) => ({ ...customer, addresses }));
   await sandbox.overrideResponse({ path: 'customers/me', method: 'PUT', body: answers[1], delay: 50 });
   for (const body of answers)
@@ -39,7 +39,7 @@ test('a change applies to the newest record, keeps its unknown fields, and waits
   expect(getSavedAddresses()).toHaveLength(2);
 });
 
-test('after a gateway time-out a change fails if the record lacks it, even if another field has changed', async () => {
+test('after a gateway time-out a change fails if the reloaded record lacks it, even if another field has changed', async () => {
   await sandbox.overrideResponse({ path: 'customers/me', method: 'PUT', status: 504 });
   await sandbox.overrideResponse({ path: 'customers/me', body: customer, times: 1 });
   await sandbox.overrideResponse({ path: 'customers/me', body: { ...customer, addresses: [home] } });

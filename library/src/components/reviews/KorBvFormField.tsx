@@ -24,7 +24,7 @@ interface Props extends ReviewForm {
   field: FormField;
 }
 
-/** The props of the frame around a field in which nothing is typed. */
+/** The props of the frame around a field that isn't for text, such as stars. */
 const frameOf = ({ field: { id, title, isRequired }, form }: Props) => ({
   ref: form.field(id).ref,
   title,

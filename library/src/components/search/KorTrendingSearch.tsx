@@ -27,7 +27,7 @@ interface Props {
   close: () => void;
 }
 
-/** The analytics on pages without a product list of their own. */
+/** The analytics of the product tiles, if the page itself has none. */
 const QUIET: TileReports = { screen: 'Search List', skipsPressReport: true };
 
 /** The search box with suggested searches and products, which change with each letter. */

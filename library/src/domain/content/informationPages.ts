@@ -20,7 +20,7 @@ const HEADINGS = {
 
 const isKnown = (page: string): page is keyof typeof HEADINGS => Object.hasOwn(HEADINGS, page);
 
-/** Titles that the editors write in another way than the app. */
+/** Titles that the editors write in another way than the app. "Help" is compared with the page's `name`, not its title. */
 const TITLES = [
   ['Terms and Conditions of Sale', 'terms_conditions_sale'],
   ['FAQS', 'faq'],

@@ -15,6 +15,7 @@ export type ArticlePart =
   | { kind: 'paragraph' | 'heading'; mark?: string; isSmall?: boolean; isCentred?: boolean; spans: Span[] }
   | { kind: 'picture' | 'frame'; url: string; width?: number; height?: number; href?: string };
 
+/** `place` is the path of its HTML elements, such as "/ul/li". */
 type Text = Extract<ArticlePart, { spans: Span[] }> & { place: string };
 
 const BLOCKS = /^(p|h[1-6]|li|ul|ol|div|tr|td|th|blockquote)$/;

@@ -55,7 +55,7 @@ export function useFrontPage(rules: Rule[]) {
 
   return {
     actions: useBlockActions(),
-    /** The first screen isn't complete yet. */
+    /** The blocks that are visible at first haven't all loaded yet. */
     isAwaited: isLoading && content.length < (isDraft ? FIRST_BLOCKS : 1),
     page: {
       content,

@@ -17,7 +17,7 @@ import { saveSelection, SCREEN } from './saveSelection';
 import { getMarketList } from '../../state/app';
 import { getSelectedMarket } from '../../state/selection';
 
-/** The markets are part of the remote configuration, which may still be loading. */
+/** The markets are part of the remote configuration, which may still be loading. `hasFailed` only counts without markets. */
 function useMarkets() {
   const markets = useAppSelector(getMarketList);
   const isMissing = markets.length === 0;
