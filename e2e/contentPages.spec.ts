@@ -93,6 +93,7 @@ test('an information page that fails to load can be loaded again', async ({ page
   await expect(heading(page, texts.en.help)).toBeVisible();
   await sandbox.clearFaults();
   await page.getByRole('button', { name: texts.en.try_again }).click();
+  // The page contains a video, in a frame of its own.
   await expect(content(page).frameLocator('iframe').getByText('Everyday kohl').first()).toBeVisible();
 });
 

@@ -142,7 +142,7 @@ test('in Arabic the note about where the shop delivers appears only for a positi
   });
 });
 
-test('stores that fail to load can be loaded again, and a message says if no store has the order', async ({
+test('stores that fail to load can be loaded again, and a message says if there are none', async ({
   page,
   sandbox,
 }) => {

@@ -1,7 +1,7 @@
 import type { Category, Label, Product, Text } from './catalogue';
 import type { Shopfront } from './visit';
 
-/** Product records in the formats of the back end's services. */
+// Product records in the formats of the back end's services.
 
 const labelTexts: Record<Label, Text> = {
   new: { en: 'New Arrivals', ar: 'تشكيلات جديدة' },

@@ -136,8 +136,8 @@ function productOf(
 }
 
 /**
- * Makes the products of a kind, whose category is the last of `categories`. `made` counts the products of
- * each brand in the department: the brand with the fewest is next.
+ * Makes the products of a kind, whose category is the last of `categories`. `made` counts the products of each brand in the
+ * department: a brand with few is next, and popular brands get more.
  */
 export function productsOfKind(kind: Kind, categories: Category[], made: Map<Brand, number>) {
   const { path, id } = categories[categories.length - 1];

@@ -40,7 +40,10 @@ function prepareOrder(c: RequestContext, cart: Cart) {
   };
 }
 
-/** The test cards that aren't simply accepted. */
+/**
+ * The test cards that aren't simply accepted. `asks`: the bank requires a confirmation. `late`: the order is placed, but the
+ * response is an error.
+ */
 const cards: Partial<Record<string, 'declined' | 'asks' | 'late'>> = {
   '4000000000000002': 'declined',
   '4000000000003220': 'asks',

@@ -9,9 +9,11 @@ interface Stage {
   height: number;
   wall: string;
   accent: string;
-  /** The horizontal centre of the products, the floor's height, and the space above that text leaves free. */
+  /** The horizontal centre of the products. */
   x: number;
+  /** The vertical position of the floor. */
   floor: number;
+  /** The height for scenery and products: less than `height` if a text stands above them. */
   size: number;
 }
 

@@ -23,7 +23,7 @@ const arabicFace = 'font-family="Geeza Pro,Segoe UI,Tahoma,DejaVu Sans,sans-seri
 
 const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
 
-/** Collects the parts of one picture, and its gradients, each once. */
+/** Draws the parts of one picture, and collects the gradients that they use. */
 export class Sheet {
   private readonly defs = new Map<string, string>();
 

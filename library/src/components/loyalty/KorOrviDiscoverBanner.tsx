@@ -71,5 +71,5 @@ const KorOrviDiscoverBanner = ({ host }: Props) => (
 
 export default KorOrviDiscoverBanner;
 
-// `LandingBanner` reserves the same height for each card, and lower cards grow to fill it.
+// `LandingBanner` reserves the same height for each card, and shorter cards grow to fill it.
 const styles = StyleSheet.create({ block: { flexGrow: 1, marginTop: 20 } });

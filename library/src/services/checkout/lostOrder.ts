@@ -81,7 +81,7 @@ async function searchLostOrders() {
     isFound ||= isPresent;
   }
   const isUnknown = !!(await findRequestedOrder());
-  // The confirmation may be open by now, or about to open.
+  // The order may have been confirmed meanwhile: the bag is empty then or, until the confirmation opens, `isOrdered` is true.
   if (isFound || !getCartItems().length || (await isOrdered())) return true;
   return isUnknown ? undefined : false;
 }

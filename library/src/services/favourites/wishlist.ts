@@ -74,7 +74,7 @@ const readItems = (options: { session: Session; quiet?: boolean }) =>
 interface Reloading {
   /** False for the page of favourites, which needs the list: a shopper whose session has ended is asked to sign in. */
   quiet?: boolean;
-  /** The wishlist can't be empty: an answer that says so is out of date. */
+  /** The wishlist has products: a response without any is out of date, and ignored. */
   isFilled?: boolean;
 }
 

@@ -81,7 +81,7 @@ export async function fetchAgreementAtShop(session: Session, key?: string): Prom
 export const isSameAmount = (paid: Agreement, atShop: Agreement) =>
   isSame(['total', 'byPoints'], paid, atShop);
 
-/** `shown` is the last `place` in the checkout that differed from the shop's, `atShop` the same place as the shop writes it. */
+/** The last `place` in the checkout that differed from the shop's: as shown there, and as the shop writes it, once known. */
 let differing: { shown?: string; atShop?: string } | undefined;
 
 /** Whether the shop would order what the shopper has agreed to. */
