@@ -193,7 +193,7 @@ export const customers = new Hono<SandboxEnv>()
     if (customer) sendMail(c, customer, 'reset');
     return c.json({ success: !!customer });
   })
-  // Refusals have the status of a success.
+  // Refusals have the status 200, too.
   .post('/user/reset-password', async (c) => {
     const sent = await bodyOf(c, 'user_id', 'timestamp', 'reset_token', 'new_password');
     const mail = mailWith(c, 'reset', sent.reset_token);

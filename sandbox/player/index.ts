@@ -86,7 +86,7 @@ export class Player {
   private browser = new Browser();
   /** The open tabs, the one in front first. */
   private tabs: Tab[] = [];
-  /** Whether the app has compared the bag with the shop's for the present order. See `isBagFree`. */
+  /** Whether the app has compared the bag with the shop's for the present order. See `canBagChangeElsewhere`. */
   private hasCompared = false;
 
   /** The app's requests that the network has not carried yet. */
@@ -264,7 +264,7 @@ export class Player {
   }
 
   /**
-   * Sets the phone's clock forward by so many milliseconds, or back if the number is negative. What is planned still
+   * Sets the phone's clock forward by `later` milliseconds, or back if the number is negative. What is planned still
    * happens after the same wait.
    */
   shiftClock(later: number) {
@@ -273,7 +273,7 @@ export class Player {
   }
 
   /**
-   * Lets time pass: so many milliseconds, or until the network has carried `calls` of the app's requests. Returns `calls`
+   * Lets the given time pass, or stops earlier: when the network has carried `calls` of the app's requests. Returns `calls`
    * minus the requests that were carried.
    */
   async advanceTime(milliseconds: number, calls = Infinity) {
@@ -418,7 +418,7 @@ export class Player {
     this.tabs.reverse();
   }
 
-  /** Closes the app, and opens it again after so many milliseconds. */
+  /** Closes the app, and opens it again after `pause` milliseconds. */
   async restart(pause = 0) {
     for (const tab of this.tabs) await this.close(tab);
     const now = Date.now() + pause;
@@ -635,7 +635,7 @@ export class Player {
     void app.completePurchase();
   }
 
-  /** Confirms or declines the payment on the open page of the bank or provider, after so many milliseconds. */
+  /** Confirms or declines the payment on the open page of the bank or provider, after `delay` milliseconds. */
   answerBank(is: 'paid' | 'declined', delay = 0) {
     const [{ app, frames, due }] = this.tabs;
     const { url } = app.visitedPage()!;

@@ -40,7 +40,7 @@ const kindOf = (fault: string) => fault.replace(/[^a-z ]|: {.*/g, '');
 export function storiesOf<Setting, Hero extends Player>({ steps, begin, end, titleOf }: Plot<Setting, Hero>) {
   /**
    * Chooses the steps of a story, each when its turn comes, from those that are possible then. The next step follows
-   * after three seconds, or already after so many of the app's requests, as in "step (2 calls)".
+   * after three seconds. After "step (2 calls)" it follows earlier if the app has made two requests by then.
    */
   function* makeUp(seed: number, player: Hero) {
     const random = randomFrom(seed);
@@ -66,7 +66,7 @@ export function storiesOf<Setting, Hero extends Player>({ steps, begin, end, tit
     return { story, faults: await end(player, setting, story) };
   }
 
-  /** Leaves out the steps without which the story fails in the same way. */
+  /** Removes the steps that the failure doesn't need. */
   async function shorten(setting: Setting, { story, faults }: Played) {
     let shortest = { story, faults };
     for (let place = story.length - 1; place >= 0; place--) {

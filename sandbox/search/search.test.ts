@@ -26,7 +26,7 @@ async function search(...requests: object[]): Promise<Result[]> {
   return (await answer.json()).results;
 }
 
-/** The facets that the app requests for these attributes in the settings. */
+/** For these attributes of the search settings, the app requests other facets, or none. */
 const askedFor: Record<string, string[]> = {
   sort_by: [],
   field_category: ['field_category.lvl0', 'field_category.lvl1'],

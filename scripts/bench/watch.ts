@@ -91,7 +91,7 @@ export function watch() {
       longestTask,
     }),
 
-    /** The compressed bytes that were downloaded until then, except the back end's responses and pictures. */
+    /** The compressed bytes that were downloaded before `until` resolved, except the back end's responses and pictures. */
     loaded: async (until: Promise<number>) => {
       const end = await until;
       return [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')]

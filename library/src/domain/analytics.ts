@@ -54,7 +54,7 @@ export function updateItemCategories<Item extends { item_category?: string }>(it
   };
 }
 
-/** The product's analytics tags, under the field names of listings. */
+/** The product's analytics tags. The fields have the same names as in product lists. */
 export function tagsOf({ gtm_attributes, gtm }: Product): ProductTags {
   if (gtm_attributes || !gtm) return gtm_attributes ?? {};
   return {

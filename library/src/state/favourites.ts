@@ -42,7 +42,7 @@ const favourites = always({
 });
 export type FavouriteState = Read<typeof favourites>;
 
-/** Merges a guest's favourites, and those of an older service, into the wishlist of the customer who signed in. */
+/** Saves a guest's favourites in the customer's wishlist, and those that earlier versions kept in another service. */
 export const startWishListSync = createAction('START_WISH_LIST_SYNC');
 export const wishListLoaded = createAction<Favourite[]>('GET_WISH_LIST_ITEMS_SUCCESS');
 export const favouriteAdded = createAction<Favourite>('SAVE_FAVOURITE');

@@ -19,7 +19,7 @@ const chosen = skus.slice(0, 12).map((sku) => ({ sku }));
 
 const held = () => getFavouriteList().map(({ sku, wishlist_item_id: id }) => [sku, id !== undefined]);
 
-test("a guest's favourites and those of the older service end up in the wishlist once, despite failed requests", async () => {
+test("a guest's favourites and those of the older service are saved in the wishlist exactly once, although requests fail", async () => {
   const sandbox = connectSandbox();
   await sandbox.emptyWishlists();
   const userToken = await sandbox.signIn();

@@ -2,7 +2,7 @@ import { darker, isDark, lighter, mix } from '../colour';
 import { block, circle, fill, line, placed } from '../sheet';
 import { type Draw, glass, shine, strong, trimmed, upright } from './parts';
 
-/** Seen from above: the open pan before its closed twin. */
+/** An open compact in front of a closed one, seen from above. */
 export const compact: Draw = (s, p) => [
   s.flat(circle(56, -176, 92), p.ground),
   `<circle cx="56" cy="-176" r="84" fill="none" stroke="${p.ink}" stroke-opacity=".35"/>`,

@@ -56,6 +56,6 @@ test.each([
   ['/en/stores', 'en/stores'],
   ['https://shop.example/en/stores', 'https://shop.example/en/stores'],
   ['/', ''],
-])('for the link %s in the text strip, the app looks up "%s"', (href, address) =>
+])('for the link %s in the text carousel, the app looks up "%s"', (href, address) =>
   expect(lookUpPathOf(href)).toBe(address),
 );

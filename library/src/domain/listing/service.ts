@@ -44,7 +44,7 @@ const answer = record({
 export type ListingAnswer = Read<typeof answer>;
 export const listingAnswer = answer;
 
-/** Converts the amounts in a text: "AED 1,000" becomes "AED 1000.00". */
+/** Formats the amounts in a text: "AED 1,000" becomes "AED 1000.00". */
 export const getConvertedPrice = (label: string, decimals: number) =>
   label.replace(/\d[\d,]*(\.\d+)?/g, (written) => Number(written.replaceAll(',', '')).toFixed(decimals));
 

@@ -9,7 +9,7 @@ const setting = record({
   group_type: text,
   type: text,
   title: or(text, ''),
-  /** Of the first tag of a group: the heading of the group. */
+  /** The heading of a group of tags. Only the first tag of the group has it. */
   placeholder: text,
   visible: flag,
   required: or(flag, false),

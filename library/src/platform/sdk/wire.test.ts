@@ -62,7 +62,7 @@ test('while the service fails it gets fewer than 20 requests an hour, and afterw
   );
 });
 
-test("a list that the service refuses isn't sent again, and the next one follows", async () => {
+test("events that the service refuses aren't sent again, and later ones are sent", async () => {
   answers = [400];
   sendEvent('analytics', 'refused');
   await vi.runAllTimersAsync();
@@ -79,7 +79,7 @@ test('long events are sent in several requests, in order', async () => {
   expect(names()).toEqual(['a', 'b', 'c d']);
 });
 
-test('a list has at most 20,000 characters, also with its commas and brackets', async () => {
+test('a request has at most 20,000 characters, including commas and brackets', async () => {
   for (let event = 0; event < 1000; event++) sendEvent('analytics', `${event}`);
   await vi.runAllTimersAsync();
   const lengths = sent.map(({ body }) => JSON.stringify(body).length);

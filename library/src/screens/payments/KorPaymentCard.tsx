@@ -32,7 +32,7 @@ interface Props {
   item: SavedCard;
   /** The masked number. */
   number: string;
-  /** The text of the tile's link, which says what a press does. */
+  /** The text of the button. */
   action: TextKey;
   onPress: () => void;
 }

@@ -57,7 +57,7 @@ function Store({ store }: { store: ChosenStore }) {
 export default function StoreDetail() {
   useScreenReport(ScreenNames.StoreDetailPage);
   useEffect(() => callDYPageViewEvent('Store Detail', 'OTHER'), []);
-  usePlaces();
+  usePlaces(); // The store's address needs the names of areas.
   const { storeData } = useParams<'StoreDetail'>();
   return (
     <Wrapper>

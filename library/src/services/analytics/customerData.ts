@@ -37,7 +37,6 @@ const defaultProperties = async () => ({
   ...(IS_IOS && { IDFA: (await attribution.getIdfa()) ?? 'IDFA Not Found' }),
 });
 
-/** Seconds. */
 const SESSION_TIMEOUT_SECONDS = 123;
 
 /**
@@ -105,7 +104,7 @@ const consent = (action: 'accept' | 'reject') => () =>
 export const setMobilePushAcceptConsent = consent('accept');
 export const setMobilePushRejectConsent = consent('reject');
 
-/** The market's properties of product events. */
+/** For events about products and orders. */
 export function marketProperties() {
   const market = getMarketConfig();
   return { language: i18n.locale, currency: market?.currency.en, country: market?.country.en };

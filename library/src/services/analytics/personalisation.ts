@@ -29,8 +29,8 @@ export function callDYPageViewEvent(page: string, type: string, data: string[] =
 }
 
 /**
- * The service may still be starting: the market's id is requested up to three times, after these delays in
- * milliseconds.
+ * The service may still be starting: the id of the evaluator for the market is requested up to three times, after these
+ * delays in milliseconds.
  */
 const DELAYS = [0, 500, 2000];
 

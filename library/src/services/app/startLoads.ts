@@ -18,7 +18,7 @@ import { requestReviewSettings } from '../reviews/settings';
 import { checkPushPermission } from './pushPermission';
 import { checkForceUpgrade } from './updateCheck';
 
-/** Started in this order when the tabs of the shop open. */
+/** Started in this order when the bottom tabs open. */
 export const startLoads = {
   async customer() {
     if (!hasUserToken() || !isGuestUser()) return;

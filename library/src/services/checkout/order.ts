@@ -80,7 +80,7 @@ async function place(press: Press): Promise<Outcome | undefined> {
   }
 }
 
-/** Whether the customer has begun another bag elsewhere. It can be ordered even if it is unknown whether this one was. */
+/** Whether the customer has begun another bag elsewhere. That bag can be ordered, whatever has become of this one. */
 const hasOtherBag = () => fetchCartAtShop().then(Boolean, () => false);
 
 /** Shows the lines and the prices that the shop has now. */

@@ -24,14 +24,14 @@ interface Identity {
   userIdentifier?: string;
 }
 
-/** Opens the consent page of the service. Returns the parameters of its redirect, undefined if the shopper cancels. */
+/** Opens the consent page of the service. Returns the parameters of its redirect, undefined if the shopper closes it. */
 async function authoriseAt(service: 'facebook' | 'google', parameters: Record<string, string>) {
   const { client, page, back } = identityServices[service];
   const state = randomUUID();
   const query = new URLSearchParams({ client_id: client, redirect_uri: back, state, ...parameters });
   const answer = await authorise(`${page}?${query}`, back);
   const result = new URLSearchParams(answer?.split(/[?#]/).slice(1).join('&'));
-  if (result.get('state') !== state) return undefined; // It belongs to another request.
+  if (result.get('state') !== state) return undefined; // Closed, or the redirect for another request.
   const error = result.get('error');
   if (error && error !== 'access_denied') throw new Error(`${service}: ${error}`);
   return result;

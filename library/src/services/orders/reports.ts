@@ -55,7 +55,7 @@ function reportToReviewService(purchase: object, { billing_address, customer_ema
 /** How an order was placed. */
 export type Placing = Partial<Pick<Sale, 'isFirst' | 'isAboveTabs'>>;
 
-/** For orders whose confirmation covers the tabs: analytics gets them in the form of its basket events. */
+/** For orders whose confirmation covers the tabs: their event has the parameters of basket events. */
 function trackPurchase({ order, lines, coupon }: Sale, purchase: ReturnType<typeof purchaseRecord>) {
   const currency = getMarketConfig()?.currency[i18n.locale] ?? '';
   const { delivery_type, delivery_area, first_time_transaction, screen_name } = purchase;
