@@ -205,3 +205,15 @@ test('an addition whose response arrives after the sign-out adds no favourite an
   await late;
   expect([held(), said()]).toEqual([[], []]);
 });
+
+test("a change that is still waiting at the sign-out doesn't block the next shopper's heart for the product", async () => {
+  await signIn();
+  await sandbox.overrideResponse({ path: 'item/add', delay: 40, times: 1 });
+  const first = toggleFavourite(a, 'Product List');
+  const second = addFavourite(a);
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  store.dispatch(doLogout());
+  await Promise.all([first, second]);
+  await toggleFavourite(a, 'Product List');
+  expect(held()).toEqual([a]);
+});

@@ -33,6 +33,7 @@ export function sayFavouritesFull(message: TextKey = 'favourite_limit_new_exceed
 async function change(sku: string, isAddition: boolean) {
   const session = currentSession();
   if (isFavouriteChanging(sku)()) await until(() => !isFavouriteChanging(sku)());
+  if (session.signal.aborted) return false; // The wait has ended with the session.
   if (isFavourite(sku)() === isAddition) return false;
   store.dispatch(favouriteChangeStarted({ sku, isFavourite: isAddition }));
   try {
