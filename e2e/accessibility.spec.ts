@@ -151,9 +151,9 @@ for (const language of ['en', 'ar'] as const) {
   }) => {
     test.slow();
     const { faults, examine, examineRoutes } = examination(page);
-    const pressed = (name: string) => page.getByRole('button', { name }).filter(inFront).first().click();
+    const press = (name: string) => page.getByRole('button', { name }).filter(inFront).first().click();
     const pick = async (name: string) => {
-      await pressed(`${name} ${t.please_select}`);
+      await press(`${name} ${t.please_select}`);
       await examine(name);
       await page.getByRole('dialog').getByRole('radio').first().click();
     };
@@ -161,19 +161,19 @@ for (const language of ['en', 'ar'] as const) {
     await page.context().setGeolocation({ latitude: 25.2048, longitude: 55.2708 });
     await openApp(page, { language, slices: await sandbox.signIn() });
     type Step = [string, () => Promise<unknown>];
-    const found: Step[] = [
-      ['the search', () => pressed(t.search_products)],
+    const searchSteps: Step[] = [
+      ['the search', () => press(t.search_products)],
       ['its suggestions', () => page.getByRole('searchbox').fill('mirel')],
       ['SearchListPage', () => page.keyboard.press('Enter')],
       ['a department', () => sendLink(page, 'mirelZove://listing?id=1037')],
       ['a product', () => sendLink(page, `mirelZove://product?id=${showcase.reviewed.sku}`)],
       ['its reviews', () => page.getByTestId('brsd_pdp_reviews').filter(inFront).getByRole('button').click()],
-      ['the form for a review', () => pressed(t.write_a_review)],
+      ['the form for a review', () => press(t.write_a_review)],
       ['the reviews again', () => page.goBack()],
       ['the product again', () => page.goBack()],
       ['the department again', () => page.goBack()],
     ];
-    for (const [name, take] of found) {
+    for (const [name, take] of searchSteps) {
       await take();
       await examine(name);
     }
@@ -188,14 +188,14 @@ for (const language of ['en', 'ar'] as const) {
       'ReturnsRefunds',
       'ShopByBrands',
     ]);
-    const booked: Step[] = [
+    const bookingSteps: Step[] = [
       ['the programmes', () => openRoute(page, 'BookAnAppoinment')],
       ['the kinds of appointments', () => page.getByRole('radio').filter(inFront).first().click()],
       ['an appointment', () => pick(t.select_appointment_type)],
       ['for somebody', () => pick(t.appointment_person_count)],
-      ['the stores', () => pressed(t.continue_button)],
+      ['the stores', () => press(t.continue_button)],
     ];
-    for (const [name, take] of booked) {
+    for (const [name, take] of bookingSteps) {
       await take();
       await examine(name);
     }

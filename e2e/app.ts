@@ -99,7 +99,7 @@ export class Sandbox {
     return { ProductDetailReducer: { GuestCartIdData: { data }, GuestCartIdDataToken: { data: { id } } } };
   }
   /** Approves the posted reviews and comments, so that everybody sees them. */
-  approvePosts = () => this.control('reviews', 'POST');
+  approveReviews = () => this.control('reviews', 'POST');
   endSessions = () => this.control('sessions', 'DELETE');
   /** What has been ordered since the test began. */
   orders = () =>

@@ -268,7 +268,7 @@ test('a discount code can be refused, removed and applied, and editing an applie
   page,
   sandbox,
 }) => {
-  const bag = await openBag(page, sandbox, { lines: [{ sku: showcase.dear.sku, qty: 1 }] });
+  const bag = await openBag(page, sandbox, { lines: [{ sku: showcase.expensive.sku, qty: 1 }] });
   await bag.code.fill('SUMMER24 ');
   await bag.useCode.click();
   await expect(bag.text('This code has expired.')).toBeVisible();

@@ -7,7 +7,7 @@ function faultsOf(specimens: Element[], { pressable, isArabic }: { pressable: st
   const names = /Mirel|Apple( Pay)?|Q-PAY|Aramex|wifi/g;
   return specimens.flatMap((specimen) => {
     const component = specimen.previousElementSibling?.textContent;
-    const isInBoth = component === 'KorGenericError: maintenance';
+    const isBilingual = component === 'KorGenericError: maintenance';
     const text = (specimen as HTMLElement).innerText.replace(names, '');
     const elements = [...specimen.querySelectorAll('*')];
     const carousels = elements.filter((element) => getComputedStyle(element).overflowX === 'auto');
@@ -17,7 +17,7 @@ function faultsOf(specimens: Element[], { pressable, isArabic }: { pressable: st
     const controls = [...specimen.querySelectorAll<HTMLElement>(pressable)];
     const faults = {
       'a value instead of a text': /undefined|null|NaN|\[object|%\{/.test(text),
-      'no translation': isArabic && !isInBoth && /[a-z]{3}/i.test(text),
+      'no translation': isArabic && !isBilingual && /[a-z]{3}/i.test(text),
       'a part outside the page': parts.some(({ left, right }) => left < -1 || right > innerWidth + 1),
       'a control without a name': controls.some(
         (control) => !(control.ariaLabel ?? control.innerText).trim(),

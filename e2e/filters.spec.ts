@@ -1,12 +1,12 @@
 import { products } from '../sandbox/catalogue';
 import { facets } from '../sandbox/search/facets';
-import { orders } from '../sandbox/search/orders';
+import { sortOrders } from '../sandbox/search/orders';
 import { openApp, expect, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
 /** The parts of the list and of its filters on the page in front. */
-function shopper(page: Page, language: Language) {
+function listPage(page: Page, language: Language) {
   const inFront = { visible: true };
   const say = texts[language];
   const labelOf = (name: string) => facets.find(({ attribute }) => attribute === name)!.label[language];
@@ -40,7 +40,7 @@ for (const language of ['en', 'ar'] as const) {
     page,
     sandbox,
   }) => {
-    const { open, row, sorting, options, show, clear, back, total, chips } = shopper(page, language);
+    const { open, row, sorting, options, show, clear, back, total, chips } = listPage(page, language);
     await open(1201);
 
     await row('attr_brand').click();
@@ -62,7 +62,7 @@ for (const language of ['en', 'ar'] as const) {
     await back.click();
 
     await sorting.click();
-    await page.getByRole('radio', { name: orders.price_desc[language] }).click();
+    await page.getByRole('radio', { name: sortOrders.price_desc[language] }).click();
     await show.click();
     await expect(total).toHaveText(countPattern(countIn(range), language));
     const own = new RegExp(`/${language}/.*product-list`);
@@ -78,7 +78,7 @@ for (const language of ['en', 'ar'] as const) {
     await clear.click();
     await expect(chips).toHaveCount(0);
     await page.getByTestId('brsd_TouchableOpacity_testID').filter({ visible: true }).click();
-    await expect(sorting).toContainText(orders.price_desc[language]);
+    await expect(sorting).toContainText(sortOrders.price_desc[language]);
     await expect(clear).toBeHidden();
   });
 }
@@ -87,7 +87,7 @@ test('a filter option is ticked as soon as it is pressed, and unticked again if 
   page,
   sandbox,
 }) => {
-  const { open, row, options, show } = shopper(page, 'en');
+  const { open, row, options, show } = listPage(page, 'en');
   await open(1201);
   await row('attr_brand').click();
   const everything = await show.innerText();
@@ -105,7 +105,7 @@ test('a filter option is ticked as soon as it is pressed, and unticked again if 
 test('lists from the search index still offer the other options of a filter that is in use', async ({
   page,
 }) => {
-  const { open, row, options, show } = shopper(page, 'en');
+  const { open, row, options, show } = listPage(page, 'en');
   await open(1041);
   await row('attr_brand').click();
   await options.first().waitFor();
@@ -118,7 +118,7 @@ test('lists from the search index still offer the other options of a filter that
 test('a brand opened from the home page lists its products, and offers no filter for brands', async ({
   page,
 }) => {
-  const { row, options, show, total, chips } = shopper(page, 'en');
+  const { row, options, show, total, chips } = listPage(page, 'en');
   await openApp(page, {});
   const tile = page.getByRole('link', { name: 'Zahrelle' }).last();
   await page.mouse.move(195, 600);

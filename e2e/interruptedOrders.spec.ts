@@ -48,16 +48,16 @@ test('an order that was sent before the network failed is confirmed once the net
   const { t, cash, complete, total } = await openCheckout(page, sandbox, { isCustomer: true });
   await cash.click();
   await expect(complete).toBeEnabled();
-  const said = await total.textContent();
+  const shownTotal = await total.textContent();
   await sandbox.overrideResponse({ path: 'order$', method: 'PUT', delay: 2000 });
   await complete.click();
   await expect.poll(() => isRequested(sandbox, /\/order$/)).toBe(true);
   await context.setOffline(true);
   await expect(page.getByText(t.offline_message)).toBeVisible();
-  await expectOrder(sandbox, said, layla);
+  await expectOrder(sandbox, shownTotal, layla);
   await context.setOffline(false);
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
-  await expectOrder(sandbox, said, layla);
+  await expectOrder(sandbox, shownTotal, layla);
 });
 
 for (const [who, market, type, step] of [
@@ -75,7 +75,7 @@ for (const [who, market, type, step] of [
     await page.getByTestId(`brsd_payment_${type}`).click();
     if (type === 'cards_upapi') await typeCard(page, cardWithConfirmation);
     await expect(complete).toBeEnabled();
-    const said = await total.textContent();
+    const shownTotal = await total.textContent();
     await sandbox.overrideResponse({ path: step.source, delay: 60_000 });
     await complete.click();
     await pressOnPaymentPage(page, 'Pay');
@@ -87,6 +87,6 @@ for (const [who, market, type, step] of [
     await page.goto('/?phone=ios');
     await expect(page.getByText(t.thanks_shopping)).toBeVisible();
     await expect(page.getByText(email)).toBeVisible();
-    await expectOrder(sandbox, said, email, methodOfType(type).code);
+    await expectOrder(sandbox, shownTotal, email, methodOfType(type).code);
   });
 }

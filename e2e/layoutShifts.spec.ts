@@ -9,7 +9,7 @@ function watch() {
   const moves: string[] = [];
   let previousTops = new Map<Element, number>();
   const note = () => {
-    const stand = new Map<Element, number>();
+    const tops = new Map<Element, number>();
     for (const part of document.querySelectorAll(
       '[role=button], [role=heading], [role=link], [role=radio]',
     )) {
@@ -18,9 +18,9 @@ function watch() {
       if (!isSeen) continue;
       const moved = Math.round(top - (previousTops.get(part) ?? top));
       if (Math.abs(moved) > 1) moves.push(`${part.ariaLabel ?? part.textContent}: ${moved}`);
-      stand.set(part, top);
+      tops.set(part, top);
     }
-    previousTops = stand;
+    previousTops = tops;
     requestAnimationFrame(note);
   };
   note();

@@ -25,7 +25,7 @@ function front(page: Page, language: Language = 'en') {
     tryAgain: page.getByRole('button', { name: t.try_again }).filter({ visible: true }),
     back: page.getByRole('button', { name: t.go_back, exact: true }).filter({ visible: true }),
     text: (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }),
-    said: page.getByRole('alertdialog'),
+    dialog: page.getByRole('alertdialog'),
     async openOrders() {
       await page.getByRole('tab', { name: t.myMirel }).click();
       await page.getByText(t.my_Orders, { exact: true }).click();
@@ -45,7 +45,7 @@ for (const [language, market] of [
     page,
     sandbox,
   }) => {
-    const { t, rows, total, reached, invoice, back, text, said, openOrders, open } = front(page, language);
+    const { t, rows, total, reached, invoice, back, text, dialog, openOrders, open } = front(page, language);
     const { currencyDecimal } = marketRecord(market, '');
     await openApp(page, { market, language, slices: await sandbox.signIn() });
     await openOrders();
@@ -82,7 +82,7 @@ for (const [language, market] of [
     expect((await download).suggestedFilename()).toBe(
       `${orderThatIs('collected_by_customer', market).number}.pdf`,
     );
-    await expect(said).toContainText(t.invoice_download_success);
+    await expect(dialog).toContainText(t.invoice_download_success);
   });
 }
 
@@ -148,7 +148,7 @@ test('the page of an order shows the data of the list if its own requests fail',
   page,
   sandbox,
 }) => {
-  const { t, total, invoice, said, openOrders, open } = front(page);
+  const { t, total, invoice, dialog, openOrders, open } = front(page);
   const order = orderThatIs('delivered');
   await sandbox.overrideResponse({ path: '/orders/|exclude-linked|payment-methods|address-', status: 500 });
   await sandbox.overrideResponse({ path: 'user/invoice', status: 500, times: 1 });
@@ -159,8 +159,8 @@ test('the page of an order shows the data of the list if its own requests fail',
   await expect(page.getByText(order.lines[0].name.en).filter({ visible: true })).toBeVisible();
 
   await invoice.click();
-  await expect(said).toContainText(t.something_went_wrong);
-  await said.getByRole('button').click();
+  await expect(dialog).toContainText(t.something_went_wrong);
+  await dialog.getByRole('button').click();
   const download = page.waitForEvent('download');
   await pauseBetweenPresses(page);
   await invoice.click();

@@ -109,10 +109,10 @@ test('an order can be paid in cash while the services for other payment methods 
   const { t, cash, complete, total } = await openCheckout(page, sandbox, {});
   await cash.click();
   await expect(complete).toBeEnabled();
-  const said = await total.textContent();
+  const shownTotal = await total.textContent();
   await complete.click();
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
-  await expectOrder(sandbox, said, noor);
+  await expectOrder(sandbox, shownTotal, noor);
 });
 
 test('card data is only sent to the card service, and neither stored nor reported', async ({

@@ -82,10 +82,10 @@ for (const language of ['en', 'ar'] as const) {
     await choose(page, 'age_filter', /24/);
     await dialog.getByRole('button', { name: t.clear_all_filters }).click();
     await expect(count(10, 23)).toBeVisible();
-    const filters = (await sandbox.requests())
+    const listRequests = (await sandbox.requests())
       .filter(({ path }) => path.endsWith('/reviews.json'))
       .map(({ path, query }) => `${path}${JSON.stringify(query)}`);
-    expect(filters).toHaveLength(6);
+    expect(listRequests).toHaveLength(6);
   });
 }
 
@@ -184,7 +184,7 @@ for (const language of ['en', 'ar'] as const) {
     // Each photo is a button that opens it.
     await expect(firstReview.getByRole('button')).toHaveCount(4);
 
-    await sandbox.approvePosts();
+    await sandbox.approveReviews();
     await page.getByRole('button', { name: t.cancel }).last().click();
     await summary.getByRole('button').click();
     await expect(firstReview).toContainText(TITLE);
@@ -243,7 +243,7 @@ test('a review is posted only once and the form keeps its texts, even if request
   await submit.click();
   const { firstReview } = list(page);
   await expect(firstReview).toContainText(t.thanks_for_submitting);
-  await sandbox.approvePosts();
+  await sandbox.approveReviews();
   await page.getByRole('button', { name: t.cancel }).last().click();
   await summary.click();
   await expect(firstReview).toContainText(t.was_this_review_helpful);

@@ -1,7 +1,7 @@
 import { arabicDigits } from 'brisalde/domain/texts';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { facets } from '../sandbox/search/facets';
-import { orders } from '../sandbox/search/orders';
+import { sortOrders } from '../sandbox/search/orders';
 import { openApp, expect, sendLink, pauseBetweenPresses, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
@@ -94,7 +94,7 @@ for (const [language, word, market] of [
     await options.first().click();
     await back.click();
     await page.getByRole('button', { name: t.sort_by_key }).click();
-    await page.getByRole('radio', { name: orders.price_desc[language] }).click();
+    await page.getByRole('radio', { name: sortOrders.price_desc[language] }).click();
     await show.click();
     await expect(chips).toHaveCount(4);
     await expectTotal(inRange);

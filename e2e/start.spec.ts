@@ -133,9 +133,9 @@ test('a sign-out or a new market in one browser tab also applies to the others',
   await newer.goto('/');
   await openSettings(newer);
   await newer.getByRole('button', { name: texts.en.sign_out }).click();
-  const emptied = older.waitForEvent('load'); // Without a restart, this tab could show Layla's orders to the next customer.
+  const restarted = older.waitForEvent('load'); // Without a restart, this tab could show Layla's orders to the next customer.
   await newer.getByRole('alertdialog').getByRole('button', { name: texts.en.sign_out }).click();
-  await emptied;
+  await restarted;
   await expect(tab(older, 'basket')).toBeVisible();
   await expect(tab(older, 'basket')).not.toContainText('3');
 

@@ -32,7 +32,7 @@ async function openAsGuest(
   };
 }
 
-const roads = {
+const searches = {
   en: {
     market: 'are',
     here: dubai,
@@ -58,7 +58,7 @@ const roads = {
 } as const;
 
 for (const language of ['en', 'ar'] as const) {
-  const { market, here, near, typed, place, there, other, terms, mobile } = roads[language];
+  const { market, here, near, typed, place, there, other, terms, mobile } = searches[language];
 
   test(`a store is found, chosen on the map and changed in the list: "${language}"`, async ({
     page,

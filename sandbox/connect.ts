@@ -45,7 +45,7 @@ export function connectSandbox() {
     slowMerges: (milliseconds: number) =>
       sandbox.request('/_sandbox/carts/merges', { method: 'PUT', body: `${milliseconds}` }),
     emptyWishlists: () => sandbox.request('/_sandbox/favourites', { method: 'DELETE' }),
-    approvePosts: () => sandbox.request('/_sandbox/reviews', { method: 'POST' }),
+    approveReviews: () => sandbox.request('/_sandbox/reviews', { method: 'POST' }),
     overrideResponse: (fault: Fault) =>
       sandbox.request('/_sandbox/faults', { method: 'POST', body: JSON.stringify(fault) }),
     /** Returns the orders that were placed since the sandbox started. */

@@ -8,7 +8,7 @@ import { emptyWishlists } from './gateway/favourites';
 import { ordersOf } from './gateway/orderHistory';
 import { outbox } from './outbox';
 import { paymentStateOf } from './paymentPages';
-import { approvePosts } from './reviews/posts';
+import { approveReviews } from './reviews/posts';
 import { refuse } from './visit';
 import { createWorld, type Fault, type SandboxEnv } from './world';
 
@@ -87,7 +87,7 @@ export const control = new Hono<SandboxEnv>()
   })
   /** Approves all reviews and comments that shoppers have posted. */
   .post('/reviews', (c) => {
-    approvePosts(c);
+    approveReviews(c);
     return c.body(null, 204);
   })
   .post('/reset', (c) => {

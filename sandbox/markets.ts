@@ -11,7 +11,7 @@ import {
 import { categories, departments } from './catalogue';
 
 /** The market's settings that the app's built-in record lacks. */
-interface Terms {
+interface MarketSettings {
   name: string;
   centre: [latitude: number, longitude: number];
   features: NonNullable<MarketConfig['features']>;
@@ -28,7 +28,7 @@ interface Terms {
   bagFilm?: string;
 }
 
-export const terms: Record<MarketCode, Terms> = {
+export const marketSettings: Record<MarketCode, MarketSettings> = {
   kwt: {
     name: 'KWT',
     centre: [29.3759, 47.9774],
@@ -128,7 +128,8 @@ const categoryGuide = (origin: string, language: keyof Bilingual): PantyGuideDat
 /** The market's record in the remote configuration. */
 export function marketRecord(code: MarketCode, origin: string): MarketConfig {
   const market = MARKET_CONFIG[code];
-  const { name, centre, features, vat, tabby, cards, search, debitCards, madaCards, bagFilm } = terms[code];
+  const { name, centre, features, vat, tabby, cards, search, debitCards, madaCards, bagFilm } =
+    marketSettings[code];
   const [latitude, longitude] = centre;
   const store = MARKET_CODES.indexOf(code) * 2 + 21;
   return {

@@ -130,7 +130,7 @@ export function productRecord(product: Product, front: Shopfront) {
   const [home] = methods;
   const [title, subtitle] = [home.title[language], home.time[language]];
   const variant = product.variants.find(({ sku }) => sku === product.sku);
-  const isHere = product.stock > 0;
+  const isInStock = product.stock > 0;
   const saving = Math.round((1 - card.final_price / card.original_price) * 100);
   return {
     ...card,
@@ -153,14 +153,14 @@ export function productRecord(product: Product, front: Shopfront) {
     flags: flagsOf(product, front),
     delivery_options: {
       home_delivery: {
-        status: isHere,
+        status: isInStock,
         title,
         subtitle,
         standard_title: title,
         standard_subtitle: subtitle,
       },
       click_and_collect: {
-        status: isHere && !staysInCity(product),
+        status: isInStock && !staysInCity(product),
         title: texts.collect[language],
         subtitle: texts.collectTime[language],
       },

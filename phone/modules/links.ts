@@ -1,7 +1,7 @@
 import type { Device } from '../device';
 import type { Timers } from '../timers';
 import type { Tell } from './expo';
-import { isOfShop } from './network';
+import { isSandboxUrl } from './network';
 
 const BROWSER = 'com.example.browser';
 /** The kinds of links for which `canOpenURL` works, because the native projects of both phones name them. */
@@ -14,7 +14,7 @@ export function linkModules(device: Device, timers: Timers, tell: Tell) {
   function open(url: string) {
     if (!device.apps.has(url.split(':')[0])) throw new Error(`No app opens ${url}`);
     // On Android the shop's addresses open in this app, even if the app itself opens them.
-    if (isAndroid && isOfShop(url)) timers.setTimeout(() => tell('url', { url }));
+    if (isAndroid && isSandboxUrl(url)) timers.setTimeout(() => tell('url', { url }));
     else device.opened.push(url);
     return true;
   }

@@ -33,8 +33,8 @@ for (const { slug, name, groups } of range) {
   for (const group of groups) {
     const middle = addCategory(group.slug, group.name, department);
     for (const kind of group.kinds) {
-      const way = [department, middle, addCategory(kind.slug, kind.name, middle)];
-      products.push(...productsOfKind(kind, way, made));
+      const itsCategories = [department, middle, addCategory(kind.slug, kind.name, middle)];
+      products.push(...productsOfKind(kind, itsCategories, made));
     }
   }
 }

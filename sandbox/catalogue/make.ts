@@ -22,7 +22,7 @@ interface Idea {
 }
 
 /** The products of a kind: either with names of their own, or named by effects and ingredients. */
-function ideasOf({ noun, qualities, hearts }: Kind, path: string): Idea[] {
+function ideasOf({ noun, qualities, ingredients }: Kind, path: string): Idea[] {
   const named = namedProducts(path);
   if (named) {
     return named.map(({ name, scent }) => ({
@@ -31,13 +31,15 @@ function ideasOf({ noun, qualities, hearts }: Kind, path: string): Idea[] {
     }));
   }
   return Array.from({ length: 9 }, (_, index) => {
-    const { name, after } = quality(qualities[index % qualities.length], noun.gender);
+    const { name, arAfterNoun } = quality(qualities[index % qualities.length], noun.gender);
     const round = Math.floor(index / qualities.length);
-    const core = hearts.length ? mainIngredientOf(hearts[(index + round) % hearts.length]) : undefined;
+    const core = ingredients.length
+      ? mainIngredientOf(ingredients[(index + round) % ingredients.length])
+      : undefined;
     return {
       title: {
         en: `${name.en} ${noun.en}${core ? ` with ${core.name.en}` : ''}`,
-        ar: `${noun.ar} ${after}${core ? ` ب${core.name.ar}` : ''}`,
+        ar: `${noun.ar} ${arAfterNoun}${core ? ` ب${core.name.ar}` : ''}`,
       },
       benefit: name,
       core,

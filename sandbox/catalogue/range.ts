@@ -16,7 +16,7 @@ type KindRow = [
   care: keyof typeof cares,
   /** Effects and ingredients (keys of ./words); without these the products have names of their own. */
   qualities?: string,
-  hearts?: string,
+  ingredients?: string,
   /** The table of ./shades with their colours. */
   shades?: string,
 ];
@@ -204,7 +204,7 @@ const rows: [slug: string, en: string, ar: string, groups: GroupRow[]][] = [
 
 const words = (list = '') => list.split(' ').filter(Boolean);
 
-function kindOf([slug, en, ar, noun, shape, sizes, price, care, qualities, hearts, shades]: KindRow) {
+function kindOf([slug, en, ar, noun, shape, sizes, price, care, qualities, ingredients, shades]: KindRow) {
   return {
     slug,
     name: { en, ar },
@@ -214,7 +214,7 @@ function kindOf([slug, en, ar, noun, shape, sizes, price, care, qualities, heart
     price,
     care: cares[care],
     qualities: words(qualities),
-    hearts: words(hearts),
+    ingredients: words(ingredients),
     shades: shades ? tables[shades] : [],
   };
 }

@@ -17,7 +17,7 @@ export const showcase = {
     ({ prices: { are }, stock, promotion }) => are.final < are.price && stock > 20 && !promotion,
   ),
   /** Its amounts have a thousands separator. */
-  dear: first(({ prices, stock }) => prices.are.final > 1000 && stock > 5),
+  expensive: first(({ prices, stock }) => prices.are.final > 1000 && stock > 5),
   shades: first(({ variants, stock }) => variants.length > 9 && !!variants[0].swatch && stock > 20),
   /** Each of its colours is a picture. */
   palettes: first(

@@ -46,7 +46,7 @@ const qualityRows: Record<string, [en: string, masculine: string, feminine?: str
 };
 
 // prettier-ignore
-const heartRows: Record<string, [en: string, ar: string, label: string, colour: string, enMerit: string, arMerit: string]> = {
+const ingredientRows: Record<string, [en: string, ar: string, label: string, colour: string, enMerit: string, arMerit: string]> = {
   rose: ['Rosewater', 'ماء الورد', 'Rosa Damascena Flower Water', '#e6a3b0', 'Rosewater from fresh damask petals calms and refreshes.', 'ماء الورد الدمشقي يهدئ وينعش.'],
   aloe: ['Aloe Vera', 'الصبار', 'Aloe Barbadensis Leaf Juice', '#a3cb98', 'Aloe vera cools and comforts from the first touch.', 'يمنح الصبار إحساساً بالانتعاش والراحة من أول لمسة.'],
   argan: ['Argan Oil', 'زيت الأرغان', 'Argania Spinosa Kernel Oil', '#d99f4c', 'Cold-pressed argan oil nourishes without weighing down.', 'زيت الأرغان المعصور على البارد يغذي بلا ثقل.'],
@@ -87,12 +87,12 @@ const heartRows: Record<string, [en: string, ar: string, label: string, colour: 
 /** An effect or finish of a product. */
 export function quality(key: string, gender: 'm' | 'f') {
   const [en, masculine, feminine = masculine] = qualityRows[key];
-  return { name: { en, ar: masculine }, after: gender === 'f' ? feminine : masculine };
+  return { name: { en, ar: masculine }, arAfterNoun: gender === 'f' ? feminine : masculine };
 }
 
 /** The ingredient that a product is named after: as printed on the label, with its colour and benefit. */
 export function mainIngredientOf(key: string) {
-  const [en, ar, label, colour, enMerit, arMerit] = heartRows[key];
+  const [en, ar, label, colour, enMerit, arMerit] = ingredientRows[key];
   return { name: { en, ar }, label, colour, merit: { en: enMerit, ar: arMerit } };
 }
 

@@ -1,5 +1,5 @@
 import { bannerPath, brands, campaigns, categories, storyPath, type Story } from '../catalogue';
-import { formatMoney, terms } from '../markets';
+import { formatMoney, marketSettings } from '../markets';
 import { categoryLink } from '../records';
 import type { Shopfront } from '../visit';
 import { magazine, tile, type Picture, type PictureWithTexts } from './blocks';
@@ -29,7 +29,7 @@ export function pageToolsOf(front: Shopfront) {
   return {
     front,
     say: (en: string, ar: string) => (language === 'ar' ? ar : en),
-    freeDelivery: formatMoney(terms[market].freeDeliveryFrom, market, language),
+    freeDelivery: formatMoney(marketSettings[market].freeDeliveryFrom, market, language),
     nameOf: (path: string) => category(path).name[language],
     linkTo,
     /** The product list of a category, also where the category has a page of its own. */

@@ -23,11 +23,11 @@ export function differences(value: unknown, shape: Shape, place = ''): string[] 
   return value.flatMap((one, index) => differences(one, item, `${place}[${index}]`));
 }
 
-function fieldsOf(value: unknown, fields: Fields, place: string, isWhole: boolean) {
+function fieldsOf(value: unknown, fields: Fields, place: string, refusesOthers: boolean) {
   if (typeof value !== 'object' || !value || Array.isArray(value)) {
     return [`${place} is ${written(value)}, not a record`];
   }
-  const known: Fields = isWhole
+  const known: Fields = refusesOthers
     ? { ...Object.fromEntries(Object.keys(value).map((field) => [field, missing])), ...fields }
     : fields;
   return Object.entries(known).flatMap(([field, shape]) =>

@@ -1,7 +1,7 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import type { Product, Text } from '../catalogue';
 import { goesByExpress, staysInCity } from '../catalogue/saleRules';
-import { terms } from '../markets';
+import { marketSettings } from '../markets';
 import { firstCity, type Location } from './areas';
 
 interface Method {
@@ -37,7 +37,7 @@ export const methods: Method[] = [
 export function canDeliver(product: Product, market: MarketCode, { code }: Method, place?: Location) {
   if (!product.stock) return false;
   if (place && staysInCity(product) && place.parent !== firstCity(market).id) return false;
-  const { sdd, ed } = terms[market].features;
+  const { sdd, ed } = marketSettings[market].features;
   if (code === 'SAMEDAY') return !!sdd && (place?.sameDay ?? true);
   if (code === 'EXPRESS') return !!ed && goesByExpress(product) && (place?.express ?? true);
   return place?.standard ?? true;

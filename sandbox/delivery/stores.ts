@@ -2,7 +2,7 @@ import type { MarketCode } from 'brisalde/domain/markets';
 import type { Text } from '../catalogue';
 import { convertDirhams } from '../catalogue/prices';
 import { spots, type Point } from '../maps/gazetteer';
-import { terms } from '../markets';
+import { marketSettings } from '../markets';
 
 export interface Store {
   id: number;
@@ -50,7 +50,7 @@ export const stores = places.flatMap(({ id: area, parent, market, name, point },
       point: isLastPlace && place === 4 ? undefined : [point[0] + place * 0.004, point[1] - place * 0.006],
       phone: phones[(index + place) % phones.length],
       isClosedOnFridays: id % 2 === 0,
-      isCollectionPoint: isLastPlace && !!terms[market].features.pudo,
+      isCollectionPoint: isLastPlace && !!marketSettings[market].features.pudo,
     };
   }),
 );

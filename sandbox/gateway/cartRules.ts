@@ -1,7 +1,7 @@
 import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import { productBySku, promotions, type Product, type Promotion, type Text } from '../catalogue';
 import { isDiscontinued } from '../catalogue/saleRules';
-import { terms } from '../markets';
+import { marketSettings } from '../markets';
 import { couponFor, couponRefusal } from './coupons';
 import { feesOf, type DeliveryAndPayment } from './fees';
 import { payWithPoints } from './loyaltyRules';
@@ -107,7 +107,7 @@ export function priceCart({
   points,
 }: Pick<Cart, 'lines' | 'market' | 'coupon' | 'delivery' | 'payment' | 'points'>) {
   const decimals = MARKET_CONFIG[market].currencyDecimal;
-  const { vat, freeDeliveryFrom } = terms[market];
+  const { vat, freeDeliveryFrom } = marketSettings[market];
   const rounded = (amount: number) => Number(amount.toFixed(decimals));
 
   const lines = held.flatMap((line): PricedLine[] => {

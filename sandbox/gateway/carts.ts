@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import type { MarketCode } from 'brisalde/domain/markets';
 import { pause } from 'brisalde/platform/pause';
 import { optionOf, productBySku, products, productsOf, type Product, type Text } from '../catalogue';
-import { terms } from '../markets';
+import { marketSettings } from '../markets';
 import { productCard } from '../records';
 import { keepSecret } from '../secrets';
 import { bodyOf, secretId, refuse, shopfrontOf } from '../visit';
@@ -166,7 +166,7 @@ const cartRoutes = (cartOf: (c: RequestContext) => Cart) =>
     })
     .get('/tabby-available-products', (c) => {
       const cart = cartOf(c);
-      const { features, tabby } = terms[cart.market];
+      const { features, tabby } = marketSettings[cart.market];
       const { balance } = priceCart(cart);
       const isAvailable = !!features.tabby && balance >= tabby[0] && balance <= tabby[1];
       return c.json({ available_products: { installment: { is_available: isAvailable } } });
@@ -222,9 +222,9 @@ export const carts = new Hono<SandboxEnv>()
   .on('POST', ['/cart/sync/Agrregator', '/cart/secheckout/Agrregator'], async (c) => {
     const customer = signedInCustomer(c);
     const front = shopfrontOf(c);
-    const { cart_id: guests } = await bodyOf<'cart_id'>(c);
+    const { cart_id: guestCartNumber } = await bodyOf<'cart_id'>(c);
     const cart = cartOfCustomer(c, customer) ?? openCart(c, front.market, customer);
-    if (guests) await mergeCarts(c, guests, cart);
+    if (guestCartNumber) await mergeCarts(c, guestCartNumber, cart);
     return c.json({ cart: wholeCart(cart, front) });
   })
   .get('/carts/:cart/carousel', (c) => {

@@ -208,13 +208,13 @@ interface ApplePayToken {
  */
 export function acceptApplePayToken(c: RequestContext, cart: Cart, token: ApplePayToken) {
   const { data, signature, version, ephemeralPublicKey, publicKeyHash, transactionId: name } = token;
-  const { cards: named } = paymentStateOf(c);
+  const { cards: cardNumbers } = paymentStateOf(c);
   const isWhole = data && signature && version && ephemeralPublicKey && publicKeyHash && name;
-  if (!isWhole || named.has(name)) refuse(400, DECLINED);
+  if (!isWhole || cardNumbers.has(name)) refuse(400, DECLINED);
   const { card, value, currency } = JSON.parse(atob(data)) as Record<'card' | 'value' | 'currency', string>;
   const isMeant = Number(value) === amountOf(cart) && currency === MARKET_CONFIG[cart.market].currency.en;
   if (!isMeant) refuse(400, DECLINED);
-  named.set(name, card);
+  cardNumbers.set(name, card);
   return name;
 }
 

@@ -23,7 +23,7 @@ const information = (fields: object = {}) => ({
     ...fields,
   },
 });
-const paid = { method: { method: 'cashondelivery' } };
+const cashOnDelivery = { method: { method: 'cashondelivery' } };
 
 async function guest() {
   const call = createCaller();
@@ -40,7 +40,7 @@ test('an order has the total of its cart, with delivery and surcharge, and close
   expect((await at('POST', 'shipping-information', information())).data.totals.shipping_incl_tax).toBe(
     methods[0].amount,
   );
-  await at('PUT', 'selected-payment-method', paid);
+  await at('PUT', 'selected-payment-method', cashOnDelivery);
   const { data: totals } = await at('GET', 'totals');
   const surcharge = totals.total_segments.find(({ code }: { code: string }) => code === 'surcharge');
   expect(totals.grand_total).toBeCloseTo(

@@ -8,7 +8,7 @@ interface Option {
   label: string;
 }
 
-interface Menu {
+interface Filter {
   key: string;
   label: string;
   optionsOf: (product: Product) => Option[];
@@ -26,7 +26,7 @@ function priceRange(end: number, step: number, { market, language }: Shopfront):
 }
 
 /** The filters of a list; `level` is that of its subcategories, 0 for departments. */
-export function menusOf(front: Shopfront, level: number): Menu[] {
+export function listFilters(front: Shopfront, level: number): Filter[] {
   const { market, language } = front;
   const step = priceSteps[market];
   const ranges: Record<number, Option> = {};
@@ -51,9 +51,9 @@ export function menusOf(front: Shopfront, level: number): Menu[] {
 const byNumberAndName = new Intl.Collator('en', { numeric: true });
 
 /** Filters the products by the selected options, and counts the products of every option. */
-export function narrow(products: Product[], menus: Menu[], ticked: Record<string, string[]>) {
+export function narrow(products: Product[], menus: Filter[], ticked: Record<string, string[]>) {
   const chosen = menus.filter(({ key }) => ticked[key]);
-  const matching = (tests: Menu[]) =>
+  const matching = (tests: Filter[]) =>
     products.filter((product) =>
       tests.every((menu) => menu.optionsOf(product).some(({ key }) => ticked[menu.key].includes(key))),
     );

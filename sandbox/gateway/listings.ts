@@ -15,11 +15,11 @@ import { canDeliver } from '../delivery/methods';
 import { categoryLink, productCard, promotionLink, tagsOf } from '../records';
 import { deliveryMethods } from '../search/facets';
 import { pathOf } from '../search/hits';
-import { inOrder, isOrder, orders } from '../search/orders';
+import { inOrder, isSortOrder, sortOrders } from '../search/orders';
 import { searchSettings } from '../search/settings';
 import { refuse, shopfrontOf, type Shopfront } from '../visit';
 import type { SandboxEnv, RequestContext } from '../world';
-import { menusOf, narrow } from './listingRules';
+import { listFilters, narrow } from './listingRules';
 
 interface Listing {
   id: string;
@@ -143,8 +143,8 @@ function answer(c: RequestContext, listing: Listing | undefined) {
   const { sort = 'relevance', limit = '0,24' } = c.req.query();
   const [, from, to] =
     /^(\d+),(\d+)$/.exec(limit) ?? refuse(400, 'The window is two positions: 0,24', 'limit');
-  if (!isOrder(sort)) refuse(400, `There is no order "${sort}".`, 'sort');
-  const menus = menusOf(front, level);
+  if (!isSortOrder(sort)) refuse(400, `There is no order "${sort}".`, 'sort');
+  const menus = listFilters(front, level);
   const ticked = tickedIn(c);
   const unknown = Object.keys(ticked).find((key) => !menus.some((menu) => menu.key === key));
   if (unknown) refuse(400, `There is no filter "${unknown}".`, 'f');
@@ -160,7 +160,7 @@ function answer(c: RequestContext, listing: Listing | undefined) {
     total: shown.length,
     products: shown.slice(Number(from), Number(to)).map((product) => listedProduct(product, front)),
     filters,
-    sort: Object.entries(orders).map(([key, label]) => ({ key, label: label[language] })),
+    sort: Object.entries(sortOrders).map(([key, label]) => ({ key, label: label[language] })),
     default_sort: 'relevance',
     sub_categories: below.map((one) => ({
       id: one.id,

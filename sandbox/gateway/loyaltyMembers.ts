@@ -180,7 +180,7 @@ export function declineCard(c: RequestContext, { card }: Member, customer: numbe
   for (const one of membersOf(c)) if (one.card === card && one.customer === customer) delete one.customer;
 }
 
-const linkOf = ({ customer, isComplete }: Member) => (customer ? (isComplete ? '2' : '3') : '1');
+const linkStatusOf = ({ customer, isComplete }: Member) => (customer ? (isComplete ? '2' : '3') : '1');
 
 const inDays = (days: number) => new Date(Date.now() + days * 24 * 60 * 60 * 1000).toISOString().slice(0, 10);
 
@@ -195,7 +195,7 @@ export const balanceRecord = ({ card, points, onHold, toExpire }: Member) => ({
 /** The whole record of a member. */
 export const memberRecord = (member: Member) => ({
   ...balanceRecord(member),
-  tkr_link: linkOf(member),
+  tkr_link: linkStatusOf(member),
   tier_name: member.tier.value,
   tier_code: member.tier.code,
 });

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { promotions, type Promotion } from '../catalogue';
 import { convertDirhams } from '../catalogue/prices';
-import { formatMoney, terms } from '../markets';
+import { formatMoney, marketSettings } from '../markets';
 import { shopfrontOf, type Shopfront } from '../visit';
 import type { SandboxEnv, RequestContext } from '../world';
 import { priceCart, unitsToGo, type PricedLine } from './cartRules';
@@ -30,7 +30,7 @@ function nextLabel(c: RequestContext, { market, language }: Shopfront) {
   const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
   const strong = (text: string) => `<strong>${text}</strong>`;
   if (!hasFreeDelivery) {
-    const more = strong(formatMoney(terms[market].freeDeliveryFrom - total, market, language));
+    const more = strong(formatMoney(marketSettings[market].freeDeliveryFrom - total, market, language));
     return { ...nothing, label: say(`Add ${more} for free delivery`, `أضف ${more} لتحصل على توصيل مجاني`) };
   }
   if (coupon) return nothing;

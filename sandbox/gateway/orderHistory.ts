@@ -116,8 +116,8 @@ function applyStory(order: Order, { status, state, steps = [], refunded, hasRemo
     first.name = { en: 'Winter Rose Hand Cream 75ml', ar: 'كريم اليدين بالورد الشتوي 75 مل' };
   }
   for (const line of refunded ? order.lines : []) {
-    if (refunded === 'all') line.refunded = line.qty;
-    else if (line === order.lines[0]) line.refunded = 1;
+    if (refunded === 'all') line.refundedUnits = line.qty;
+    else if (line === order.lines[0]) line.refundedUnits = 1;
   }
   const after = (days: number) => new Date(order.placedAt.getTime() + days * DAY);
   order.history.push(...steps.map((step, index) => ({ status: step, at: after(index + 1) })));
@@ -142,10 +142,10 @@ export function firstOrders({ id: customer, email }: Pick<Customer, 'id' | 'emai
         points: past.payment === 'orvi_payment' ? Infinity : undefined,
         lines: bought.map(({ sku }, index) => ({ id: place * 10 + index + 1, sku, qty: index ? 1 : 2 })),
       };
-      const wanted = past.collected === 'point';
+      const isAtPoint = past.collected === 'point';
       const store =
         past.collected &&
-        (here.find(({ isCollectionPoint }) => isCollectionPoint === wanted) ?? here[0]).code;
+        (here.find(({ isCollectionPoint }) => isCollectionPoint === isAtPoint) ?? here[0]).code;
       const terms = { email, payment: past.payment, paid: past.paid, address, billing: address, store };
       applyStory(placeOrder(orders, cart, terms, new Date(LAST - place * 8.73 * DAY)), past);
     }

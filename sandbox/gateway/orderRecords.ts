@@ -2,7 +2,7 @@ import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import type { Text } from '../catalogue';
 import { methods } from '../delivery/methods';
 import { stores } from '../delivery/stores';
-import { terms } from '../markets';
+import { marketSettings } from '../markets';
 import type { Shopfront } from '../visit';
 import type { CartAddress } from './cartRules';
 import type { Order } from './orderRules';
@@ -47,10 +47,10 @@ export function orderRecord(order: Order, visitor: Shopfront) {
   const { language } = front;
   const { currencyDecimal, currency } = MARKET_CONFIG[market];
   const rounded = (amount: number) => Number(amount.toFixed(currencyDecimal));
-  const withoutTax = (amount: number) => rounded(amount / (1 + terms[market].vat / 100));
+  const withoutTax = (amount: number) => rounded(amount / (1 + marketSettings[market].vat / 100));
   const store = stores.find(({ code }) => code === order.store);
   const quantity = lines.reduce((sum, { qty }) => sum + qty, 0);
-  const refunded = lines.reduce((sum, line) => sum + line.refunded, 0);
+  const refunded = lines.reduce((sum, line) => sum + line.refundedUnits, 0);
   const [standard] = methods;
   const description = store
     ? `Click and Collect - ${store.name[language]}`
@@ -73,7 +73,7 @@ export function orderRecord(order: Order, visitor: Shopfront) {
       price: withoutTax(line.price),
       price_incl_tax: line.price,
       qty_ordered: line.qty,
-      qty_refunded: line.refunded,
+      qty_refunded: line.refundedUnits,
     })),
     total_qty_ordered: quantity,
     ...(refunded > 0 && { total_refunded: refunded === quantity ? order.total : lines[0].price }),

@@ -13,7 +13,7 @@ interface OrderedLine {
   /** The unit price before it was reduced to `price`. */
   former: number;
   price: number;
-  refunded: number;
+  refundedUnits: number;
 }
 
 /** What the shopper chose at checkout. */
@@ -85,7 +85,7 @@ export function placeOrder(orders: Order[], cart: Cart, how: CheckoutChoices, pl
       qty,
       former: product.prices[market].price,
       price,
-      refunded: 0,
+      refundedUnits: 0,
     })),
     coupon: priced.coupon?.code,
     rules: priced.rules,

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { formatMoney, terms } from '../markets';
+import { formatMoney, marketSettings } from '../markets';
 import { benefitPayKeys } from '../benefitPay';
 import { secretId, refuse, shopfrontOf } from '../visit';
 import { remember, type SandboxEnv, type RequestContext } from '../world';
@@ -12,7 +12,7 @@ export const POSTPAY_MERCHANT = 'sandbox-postpay';
 type CardService = 'checkout_com' | 'checkout_com_upapi';
 
 /** The year in which saved cards expire, at the end of August. */
-const LAST_YEAR = new Date().getFullYear() + 5;
+const EXPIRY_YEAR = new Date().getFullYear() + 5;
 
 function savedCard(
   customer: number,
@@ -22,7 +22,7 @@ function savedCard(
   last: string,
   at: string,
 ) {
-  const details = { type, bin, maskedCC: last, expirationDate: `8/${LAST_YEAR}`, mada: type === 'MADA' };
+  const details = { type, bin, maskedCC: last, expirationDate: `8/${EXPIRY_YEAR}`, mada: type === 'MADA' };
   return {
     entity_id: Number(last),
     customer_id: customer,
@@ -31,7 +31,7 @@ function savedCard(
     token_details: JSON.stringify(details),
     gateway_token: `src_${secretId(type, customer)}`,
     created_at: `${at} 09:30:00`,
-    expires_at: `${LAST_YEAR}-09-01 00:00:00`,
+    expires_at: `${EXPIRY_YEAR}-09-01 00:00:00`,
   };
 }
 
@@ -83,22 +83,25 @@ const cardRoutes = (service: CardService) =>
 export const payments = new Hono<SandboxEnv>()
   .get('/tabby/config', (c) => c.json({ merchant_code: `mirel_${shopfrontOf(c).market}` }))
   .get('/postpay/config', (c) =>
-    c.json({ in_context: !!terms[shopfrontOf(c).market].features.postpay, merchant_id: POSTPAY_MERCHANT }),
+    c.json({
+      in_context: !!marketSettings[shopfrontOf(c).market].features.postpay,
+      merchant_id: POSTPAY_MERCHANT,
+    }),
   )
   .get('/checkoutcomupapi/config', (c) =>
     c.json({
       cvv_check: true,
       vault_enabled: '1',
-      allowed_card_types: terms[shopfrontOf(c).market].cards.join(','),
+      allowed_card_types: marketSettings[shopfrontOf(c).market].cards.join(','),
       apple_pay_supported_networks: 'visa,mastercard,amex',
-      ...(terms[shopfrontOf(c).market].features.benefitpay && benefitPayKeys),
+      ...(marketSettings[shopfrontOf(c).market].features.benefitpay && benefitPayKeys),
     }),
   )
   .route('/checkoutcom', cardRoutes('checkout_com'))
   .route('/checkoutcomupapi', cardRoutes('checkout_com_upapi'))
   .get('/checkout-settings', (c) => {
     const { market, language } = shopfrontOf(c);
-    const free = formatMoney(terms[market].freeDeliveryFrom, market, language);
+    const free = formatMoney(marketSettings[market].freeDeliveryFrom, market, language);
     const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
     return c.json({
       checkout_hd_subtitle: say(`Free from ${free}`, `مجاني ابتداءً من ${free}`),

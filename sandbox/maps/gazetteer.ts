@@ -1,6 +1,6 @@
 import { MARKET_CODES, type MarketCode } from 'brisalde/domain/markets';
 import { locations, type Location } from '../delivery/areas';
-import { terms } from '../markets';
+import { marketSettings } from '../markets';
 
 export type Point = [latitude: number, longitude: number];
 
@@ -12,7 +12,7 @@ export interface Spot extends Location {
 
 /** Cities are some distance apart, each with its areas around it. */
 function spotsOf(market: MarketCode): Spot[] {
-  const [latitude, longitude] = terms[market].centre;
+  const [latitude, longitude] = marketSettings[market].centre;
   const cities = locations[market].filter(({ parent }) => !parent);
   return cities.flatMap((city, index) => {
     const middle: Point = [latitude + index * 0.12, longitude + index * 0.09];

@@ -75,14 +75,14 @@ export function bannerPicture(
   const mirrored = language === 'ar';
   const x = beside ? width * 0.73 : width / 2;
   const floor = height * 0.88;
-  const size = language && !wide ? height * 0.64 : height;
-  const room = { width: width * (beside ? 0.5 : 0.9), height: size * 0.8 };
+  const freeHeight = language && !wide ? height * 0.64 : height;
+  const room = { width: width * (beside ? 0.5 : 0.9), height: freeHeight * 0.8 };
   const pedestal = isDark(wall) ? lighter(wall, 0.2) : lighter(mix(wall, accent, 0.25), 0.25);
   const shown = products.slice(
     0,
     Math.max(1, Math.min(products.length, Math.round((room.width / room.height) * 2.4))),
   );
-  const ground = scenery(s, campaign.scene, { width, height, wall, accent, x, floor, size }).join('');
+  const ground = scenery(s, campaign.scene, { width, height, wall, accent, x, floor, freeHeight }).join('');
   return [
     mirrored ? `<g transform="translate(${width}) scale(-1 1)">${ground}</g>` : ground,
     ...group(s, shown, mirrored ? width - x : x, floor, room, pedestal),

@@ -14,7 +14,7 @@ interface Stage {
   /** The vertical position of the floor. */
   floor: number;
   /** The height for scenery and products: less than `height` if a text stands above them. */
-  size: number;
+  freeHeight: number;
 }
 
 const petal = 'M0 0C16 -14 20 -40 0 -56C-20 -40 -16 -14 0 0Z';
@@ -27,7 +27,7 @@ function scattered(stage: Stage, colours: string[], count: number, size: number)
     placed(
       [fill(petal, colours[index % colours.length], 0.9), line('M0 -4V-44', '#ffffff', 1.5, 0.4)],
       Math.round(stage.x + (random() + random() - 1) * stage.width * 0.5),
-      Math.round(stage.floor + (0.15 - random()) * stage.size),
+      Math.round(stage.floor + (0.15 - random()) * stage.freeHeight),
       Math.round(random() * 360),
       (0.5 + random()) * size * unit,
     ),
@@ -43,9 +43,9 @@ function palm(x: number, y: number, turn: number, scale: number, colour: string,
   return `<g opacity="${opacity}">${placed([fill(fronds, colour), line('M0 0H430', colour, 5)], x, y, turn, scale)}</g>`;
 }
 
-const arch: Scenery = (s, { width, size, wall, accent, x, floor }) => {
-  const half = Math.min(size * 0.42, width * 0.3);
-  const top = floor - size * 0.8 + half;
+const arch: Scenery = (s, { width, freeHeight, wall, accent, x, floor }) => {
+  const half = Math.min(freeHeight * 0.42, width * 0.3);
+  const top = floor - freeHeight * 0.8 + half;
   const opening = (grow: number) =>
     `M${x - half - grow} ${floor}V${top}A${half + grow} ${half + grow} 0 0 1 ${x + half + grow} ${top}V${floor}Z`;
   return [
@@ -54,11 +54,14 @@ const arch: Scenery = (s, { width, size, wall, accent, x, floor }) => {
   ];
 };
 
-const dunes: Scenery = (s, { width, height, size, wall, accent, x, floor }) => {
+const dunes: Scenery = (s, { width, height, freeHeight, wall, accent, x, floor }) => {
   const ridge = (y: number, rise: number) =>
     `M0 ${y}C${width * 0.22} ${y - rise} ${width * 0.4} ${y + rise * 0.5} ${width * 0.62} ${y - rise * 0.3}S${width * 0.9} ${y - rise} ${width} ${y - rise * 0.4}V${height}H0Z`;
   return [
-    fill(circle(x, floor - size * 0.42, size * 0.26), s.down([0, lighter(accent, 0.55)], [1, accent])),
+    fill(
+      circle(x, floor - freeHeight * 0.42, freeHeight * 0.26),
+      s.down([0, lighter(accent, 0.55)], [1, accent]),
+    ),
     fill(ridge(floor - height * 0.2, height * 0.16), s.down([0, mix(wall, accent, 0.35)], [1, wall])),
     fill(
       ridge(floor - height * 0.06, height * 0.1),
@@ -68,10 +71,10 @@ const dunes: Scenery = (s, { width, height, size, wall, accent, x, floor }) => {
 };
 
 const petals: Scenery = (s, stage) => {
-  const { size, accent, wall, x, floor } = stage;
+  const { freeHeight, accent, wall, x, floor } = stage;
   return [
     fill(
-      circle(x, floor - size * 0.34, size * 0.5),
+      circle(x, floor - freeHeight * 0.34, freeHeight * 0.5),
       s.glow([0, '#ffffff', 0.75], [0.6, '#ffffff', 0.2], [1, '#ffffff', 0]),
     ),
     ...scattered(stage, [accent, lighter(accent, 0.35), mix(accent, wall, 0.4)], 16, 0.9),
@@ -109,7 +112,7 @@ const water: Scenery = (s, { width, height, accent, x, floor }) => [
   ),
 ];
 
-const night: Scenery = (s, { width, height, size, accent, x, floor }) => {
+const night: Scenery = (s, { width, height, freeHeight, accent, x, floor }) => {
   const random = randomFrom(width);
   const unit = Math.min(width, height) / 600;
   const stars = Array.from({ length: 46 }, () =>
@@ -130,23 +133,23 @@ const night: Scenery = (s, { width, height, size, accent, x, floor }) => {
       scale * unit,
     ),
   ];
-  const radius = size * 0.2;
-  const moon = `M${x - radius * 0.2} ${floor - size * 0.72}a${radius} ${radius} 0 1 0 ${radius * 1.1} ${radius * 1.3}a${radius * 0.84} ${radius * 0.84} 0 1 1 ${-radius * 1.1} ${-radius * 1.3}z`;
+  const radius = freeHeight * 0.2;
+  const moon = `M${x - radius * 0.2} ${floor - freeHeight * 0.72}a${radius} ${radius} 0 1 0 ${radius * 1.1} ${radius * 1.3}a${radius * 0.84} ${radius * 0.84} 0 1 1 ${-radius * 1.1} ${-radius * 1.3}z`;
   return [
     fill(stars, '#ffffff', 0.7),
     fill(moon, s.down([0, lighter(accent, 0.5)], [1, accent])),
-    ...(size === height ? lantern(x - 250 * unit, height * 0.16, 1) : []),
+    ...(freeHeight === height ? lantern(x - 250 * unit, height * 0.16, 1) : []),
     ...lantern(x + 240 * unit, height * 0.08, 0.8),
   ];
 };
 
-const confetti: Scenery = (s, { width, height, size, wall, accent, x, floor }) => {
+const confetti: Scenery = (s, { width, height, freeHeight, wall, accent, x, floor }) => {
   const random = randomFrom(height);
   const dots = Array.from({ length: 34 }, (_, index) =>
     fill(
       circle(
         Math.round(x + (random() + random() - 1) * width * 0.5),
-        Math.round(floor + (0.15 - random()) * size),
+        Math.round(floor + (0.15 - random()) * freeHeight),
         Math.round((3 + random() * 11) * (height / 600)),
       ),
       [accent, '#ffffff', lighter(wall, 0.4)][index % 3],
@@ -154,7 +157,10 @@ const confetti: Scenery = (s, { width, height, size, wall, accent, x, floor }) =
     ),
   );
   return [
-    fill(circle(x, floor - size * 0.36, size * 0.35), s.slant([0, lighter(accent, 0.3)], [1, accent])),
+    fill(
+      circle(x, floor - freeHeight * 0.36, freeHeight * 0.35),
+      s.slant([0, lighter(accent, 0.3)], [1, accent]),
+    ),
     ...dots,
   ];
 };

@@ -95,7 +95,7 @@ export function storyPicture(
   const size = tall / 430;
   const { height: packHeight } = packs[product.look.shape];
   return [
-    ...scenery(s, scene, { width, height, wall, accent, x, floor, size: height }),
+    ...scenery(s, scene, { width, height, wall, accent, x, floor, freeHeight: height }),
     placed(portrait(s, people[person]), x, height, 0, size),
     standing(s, product, x + 150 * size, height * 0.97, (tall * 0.42) / packHeight),
   ];

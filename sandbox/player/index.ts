@@ -131,14 +131,14 @@ export class Player {
   /** What the checkout showed at each press of the button that places the order. */
   readonly agreed: Agreement[] = [];
   /**
-   * Each notice that the shopper has read, and the state at that moment: `taken` is the number of payments, `hasPaid`
-   * says whether the last payment page took money, and `untold` is the number of orders without a confirmation.
+   * Each notice that the shopper has read, and the state at that moment. `hasPaid` says whether the last payment page took
+   * money, and `unconfirmedCount` is the number of orders without a confirmation.
    */
-  readonly read: { text: string; taken: number; hasPaid: boolean; untold: number }[] = [];
+  readonly notices: { text: string; paymentCount: number; hasPaid: boolean; unconfirmedCount: number }[] = [];
   /** Whether the shopper has read that a bag has expired, although none has. */
   get hasReadWrongExpiry() {
     const isNotice = ({ text }: { text: string }) => text.includes(this.app.t('basket_expired'));
-    return !this.hasBagExpired && this.read.some(isNotice);
+    return !this.hasBagExpired && this.notices.some(isNotice);
   }
   private hasPaid = false;
   /**
@@ -502,10 +502,15 @@ export class Player {
     if (notice && !this.noticed.has(notice)) {
       this.noticed.add(notice);
       const text = 'title' in notice ? `${notice.title} ${notice.message ?? ''}` : app.refusalText(notice);
-      const untold = (await this.orders()).filter(
+      const unconfirmedCount = (await this.orders()).filter(
         ({ id }) => !this.confirmed.some(({ orderId }) => orderId === id),
       ).length;
-      this.read.push({ text, taken: (await this.payments()).length, hasPaid: this.hasPaid, untold });
+      this.notices.push({
+        text,
+        paymentCount: (await this.payments()).length,
+        hasPaid: this.hasPaid,
+        unconfirmedCount,
+      });
     }
   }
 

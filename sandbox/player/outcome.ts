@@ -30,10 +30,10 @@ export async function finish(player: Player, ...paymentChoices: PaymentChoice[])
  * confirmations that could not be loaded before, so all of them must have loaded.
  */
 export async function problemsOf(player: Player, isLater = false) {
-  const { app, agreed, read, confirmed } = player;
+  const { app, agreed, notices, confirmed } = player;
   /** Whether the shopper has read the text after more than `taken` payments. */
   const hasRead = (text: string, taken = 0) =>
-    read.some((one) => one.text.includes(text) && one.taken > taken);
+    notices.some((one) => one.text.includes(text) && one.paymentCount > taken);
   const [orders, payments] = [await player.orders(), await player.payments()];
   const faults = await player.differences();
   for (const { id, customer, total, points, lines, store, address } of orders) {
@@ -58,19 +58,19 @@ export async function problemsOf(player: Player, isLater = false) {
   for (const { orderId } of confirmed)
     if (!orders.some(({ id }) => id === orderId))
       faults.push(`the old order ${orderId} is shown as a new one`);
-  const isMisled = ({ text, hasPaid }: (typeof read)[number]) =>
+  const isMisled = ({ text, hasPaid }: (typeof notices)[number]) =>
     hasPaid && (/declined/.test(text) || text.includes(app.t('order_not_placed')));
-  if (read.some(isMisled)) faults.push('who has paid reads that it has failed');
+  if (notices.some(isMisled)) faults.push('who has paid reads that it has failed');
   for (const amount of player.overcharged) faults.push(`a page asks for an outdated ${amount}`);
   if (player.hasSecondCode) faults.push('the bank sends another code while the shopper types the first one');
   if (player.hasReadWrongExpiry) faults.push('the shopper reads that a bag has expired which has not');
-  const toldByMail = read.filter(({ text }) => text.includes(app.t('order_look_for_email')));
+  const toldByMail = notices.filter(({ text }) => text.includes(app.t('order_look_for_email')));
   // The first of these notices needs one order without a confirmation, the second needs two, and so on.
-  if (!player.isOrderUncertain && toldByMail.some(({ untold }, place) => untold <= place))
+  if (!player.isOrderUncertain && toldByMail.some(({ unconfirmedCount }, place) => unconfirmedCount <= place))
     faults.push('the shopper reads of an order that nobody has placed');
-  const isDenied = ({ text, untold }: (typeof read)[number]) =>
-    text.includes(app.t('order_not_placed')) && untold > toldByMail.length;
-  if (read.some(isDenied)) faults.push('the shopper reads that a placed order was not placed');
+  const isDenied = ({ text, unconfirmedCount }: (typeof notices)[number]) =>
+    text.includes(app.t('order_not_placed')) && unconfirmedCount > toldByMail.length;
+  if (notices.some(isDenied)) faults.push('the shopper reads that a placed order was not placed');
   for (const [place, { amount, order }] of payments.entries()) {
     const paid = orders.find(({ id }) => id === order);
     // The shop tells guests only by e-mail whether their order was placed.

@@ -19,7 +19,7 @@ export const postsOf = remember(() => ({
   photos: [] as File[],
 }));
 
-export function approvePosts(c: RequestContext) {
+export function approveReviews(c: RequestContext) {
   const { reviews, comments } = postsOf(c);
   for (const post of [...reviews, ...comments]) post.isApproved = true;
 }

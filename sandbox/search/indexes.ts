@@ -1,9 +1,9 @@
 import { MARKET_CODES, type MarketCode } from 'brisalde/domain/markets';
 import { products, type Language } from '../catalogue';
-import { terms } from '../markets';
+import { marketSettings } from '../markets';
 import type { Fields } from './filters';
 import { bilingualHitOf, hitOf } from './hits';
-import { inOrder, isOrder, type Order } from './orders';
+import { inOrder, isSortOrder, type SortOrder } from './orders';
 import { suggestions, suggests } from './suggestions';
 import { findSkus } from './words';
 
@@ -12,8 +12,8 @@ import { findSkus } from './words';
  * languages; each has a replica in every other order, such as "mirel_uae_en_price_asc". "mirel_uae_en_query" holds
  * what shoppers search for.
  */
-export const indexName = (market: MarketCode, language?: Language, order: Order = 'relevance') =>
-  ['mirel', terms[market].name.toLowerCase(), language, order === 'relevance' ? undefined : order]
+export const indexName = (market: MarketCode, language?: Language, order: SortOrder = 'relevance') =>
+  ['mirel', marketSettings[market].name.toLowerCase(), language, order === 'relevance' ? undefined : order]
     .filter(Boolean)
     .join('_');
 
@@ -30,14 +30,14 @@ function kept(name: string, make: () => Fields[]) {
 export function recordsIn(name: string, query: string, origin: string) {
   const [, place, language, ending = 'relevance'] =
     /^mirel_([a-z]{3})(?:_(en|ar))?(?:_([a-z_]+))?$/.exec(name) ?? [];
-  const market = MARKET_CODES.find((code) => terms[code].name.toLowerCase() === place);
+  const market = MARKET_CODES.find((code) => marketSettings[code].name.toLowerCase() === place);
   if (!market) return undefined;
 
   if (ending === 'query' && language) {
     const source = indexName(market, language as Language);
     return kept(name, () => suggestions(language as Language, source)).filter((one) => suggests(one, query));
   }
-  if (!isOrder(ending)) return undefined;
+  if (!isSortOrder(ending)) return undefined;
   const records = kept(`${origin} ${name}`, () =>
     inOrder(products, ending, market).map((product) =>
       language

@@ -2,20 +2,20 @@ import type { MarketCode } from 'brisalde/domain/markets';
 import type { Product, Text } from '../catalogue';
 
 /** The sort orders of lists. */
-export const orders = {
+export const sortOrders = {
   relevance: { en: 'Relevance', ar: 'التطابق' },
   new: { en: 'New in', ar: 'الأحدث' },
   price_asc: { en: 'Price: low to high', ar: 'السعر: من الأقل إلى الأعلى' },
   price_desc: { en: 'Price: high to low', ar: 'السعر: من الأعلى إلى الأقل' },
 } satisfies Record<string, Text>;
 
-export type Order = keyof typeof orders;
-export const isOrder = (name: string): name is Order => name in orders;
+export type SortOrder = keyof typeof sortOrders;
+export const isSortOrder = (name: string): name is SortOrder => name in sortOrders;
 
 /** The relevance of a product: its number of ratings, and a number that stands for the shop's other criteria. */
 const merit = ({ rating, sku }: Product) => Math.min(rating.count, 300) + ((Number(sku) * 7919) % 1000);
 
-const comparisons: Record<Order, (a: Product, b: Product, market: MarketCode) => number> = {
+const comparisons: Record<SortOrder, (a: Product, b: Product, market: MarketCode) => number> = {
   relevance: (a, b) => merit(b) - merit(a),
   new: (a, b) => Date.parse(b.addedAt) - Date.parse(a.addedAt),
   price_asc: (a, b, market) => a.prices[market].final - b.prices[market].final,
@@ -23,5 +23,5 @@ const comparisons: Record<Order, (a: Product, b: Product, market: MarketCode) =>
 };
 
 /** Records that are equal in the requested order are sorted by relevance. */
-export const inOrder = (list: Product[], order: Order, market: MarketCode) =>
+export const inOrder = (list: Product[], order: SortOrder, market: MarketCode) =>
   [...list].sort((a, b) => comparisons[order](a, b, market) || comparisons.relevance(a, b, market));

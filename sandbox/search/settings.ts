@@ -2,7 +2,7 @@ import type { Text } from '../catalogue';
 import type { Shopfront } from '../visit';
 import { deliveryMethods, facets, priceSteps } from './facets';
 import { indexName } from './indexes';
-import { orders, type Order } from './orders';
+import { sortOrders, type SortOrder } from './orders';
 
 /** The credentials of the hosted search. */
 export const access = { application_id: 'SANDBOX', api_key: 'sandbox-search' };
@@ -33,9 +33,9 @@ export function searchSettings({ market, language }: Shopfront, type?: string) {
       identifier: 'sort_by',
       label: sortBy[language],
       widget: {
-        items: Object.entries(orders).map(([order, label]) => ({
+        items: Object.entries(sortOrders).map(([order, label]) => ({
           label: label[language],
-          value: indexName(market, indexLanguage, order as Order),
+          value: indexName(market, indexLanguage, order as SortOrder),
         })),
         config: {},
       },

@@ -76,7 +76,7 @@ export const productPage: Shelf = {
   KorColorSwatches: withFullWidth(() => ({ usual: <Shades /> })),
   KorProductInfo: withFullWidth(() => ({
     usual: (
-      <KorProductInfo product={product()} sold={product()} fastDeliveryMethods={['SAMEDAY', 'EXPRESS']} />
+      <KorProductInfo product={product()} variant={product()} fastDeliveryMethods={['SAMEDAY', 'EXPRESS']} />
     ),
   })),
   KorProductDescription: withFullWidth(() => ({ usual: <KorProductDescription product={product()} /> })),

@@ -82,7 +82,7 @@ const failures: string[] = [];
  * has read. An empty text must have the same result as a missing one, except in fields that match `except`, where it has
  * a meaning.
  */
-async function use(answer: unknown, how: (answer: unknown) => unknown, except = /^$/) {
+async function checkMalformedCopies(answer: unknown, how: (answer: unknown) => unknown, except = /^$/) {
   let missing: unknown;
   for (const [place, each, kind] of [...malformedCopiesOf(answer), ['whole', answer] as const]) {
     try {
@@ -168,7 +168,7 @@ beforeEach(async () => {
 });
 
 test('missing or wrong fields in a content page cause no error', async () => {
-  await use(await contentPage(), (answer) => {
+  await checkMalformedCopies(await contentPage(), (answer) => {
     const page = cmsPage(answer);
     drawBlocks(page?.blocks ?? []);
     return page;
@@ -183,7 +183,7 @@ test.each([
   const block = cmsBlock({ type: 'promo_block', field_promo_block_seo_title: [{ value: name }] });
   const asked = vi.spyOn(personalisation, question);
   await enrichCmsBlock(block, 'home');
-  await use(await asked.mock.results[0].value, async (answer) => {
+  await checkMalformedCopies(await asked.mock.results[0].value, async (answer) => {
     asked.mockResolvedValue(answer);
     const filled = await enrichCmsBlock(block, 'home');
     drawBlocks([filled]);
@@ -192,7 +192,7 @@ test.each([
 });
 
 test('missing or wrong fields in the slides of the introduction cause no error', async () => {
-  await use(await request(ONBOARDING_DETAILS(), untouched), (answer) => {
+  await checkMalformedCopies(await request(ONBOARDING_DETAILS(), untouched), (answer) => {
     const slides = onboardingSlides(answer);
     for (const { title, text } of slidesOf(slides ?? [])) draw(title + text);
     return slides;
@@ -212,7 +212,7 @@ test('missing or wrong fields in a product, its shades or its gift cause no erro
     grouping_attribute_with_swatch: 1,
     grouped_variants: grouped_variants.slice(0, 2),
   };
-  await use(answer, (spoiltOne) => {
+  await checkMalformedCopies(answer, (spoiltOne) => {
     const product = productDetail(spoiltOne);
     if (!product || !isNew(product)) return product;
     const sold = firstShade(product) ?? product;
@@ -222,7 +222,7 @@ test('missing or wrong fields in a product, its shades or its gift cause no erro
       <>
         <KorImageCarousel images={sold.teaserImages} labels={sold.labels} promotions={sold.promotions} />
         <KorColorSwatches shades={product.grouped_variants} chosen={sold} onChoose={() => {}} />
-        <KorProductInfo product={product} sold={sold} />
+        <KorProductInfo product={product} variant={sold} />
         <KorProductDescription product={product} />
         {product.free_gift_promotion && (
           <KorFreeGiftLineItem gift={product.free_gift_promotion} onPress={() => {}} />
@@ -245,7 +245,7 @@ test.each<[string, () => Endpoint, Reader<unknown>]>([
   ],
   ['linked products', () => CROSS_UP_SELL('en', showcase.plain.sku), linkedProducts('en')],
 ])('missing or wrong fields in %s cause no error', async (_, endpoint, read) => {
-  await use(short(await request(endpoint(), untouched)), read);
+  await checkMalformedCopies(short(await request(endpoint(), untouched)), read);
 });
 
 test('missing or wrong fields in a favourite cause no error', async () => {
@@ -261,7 +261,7 @@ test('missing or wrong fields in a favourite cause no error', async () => {
     onChoose: ignore,
     onMove: ignore,
   };
-  await use({ ...record, grouped_variants: grouped_variants.slice(0, 2) }, (answer) => {
+  await checkMalformedCopies({ ...record, grouped_variants: grouped_variants.slice(0, 2) }, (answer) => {
     const [product] = favouriteProducts([answer]) ?? [];
     if (product && isNew(product))
       draw(<Row row={{ sku: 'a', skus: ['a'], product }} isMoving={false} {...actions} />);
@@ -274,7 +274,7 @@ test('missing or wrong fields in the settings or results of a search cause no er
   const settings = searchSettings(data)!;
   const source = { query: 'lip', filters: '' };
   const draws = (facets: Facet[]) => facets.forEach(({ label }) => draw(label));
-  await use(data, (answer) => {
+  await checkMalformedCopies(data, (answer) => {
     const read = searchSettings(answer);
     if (!read || !isNew(read)) return read;
     searchQueries(read, source, EMPTY_SELECTION, 0, 1);
@@ -283,7 +283,7 @@ test('missing or wrong fields in the settings or results of a search cause no er
     return read;
   });
   const [results] = await searchHosted(settings, searchQueries(settings, source, EMPTY_SELECTION, 0, 1));
-  await use(results, (answer) => {
+  await checkMalformedCopies(results, (answer) => {
     const read = searchAnswer(answer);
     const products = listedProducts('en', 'index')(read?.hits);
     if (!read || !isNew(read)) return { ...read, hits: products };
@@ -303,51 +303,57 @@ test('missing or wrong fields in an order cause no error', async () => {
   const placed = orders.find(({ status }) => status === 'partial_refund')!;
   const { store } = orders.find(({ status }) => status === 'collected_by_customer')!;
   const nothing = () => {};
-  await use(asSent({ ...placed, store }, { market: 'are', language: 'en', origin: '' }), (answer) => {
-    const order = orderRecord(answer);
-    if (!order) return undefined;
-    const { billing_address, extension_attributes, ...others } = order;
-    const { shipping_assignments, ...attributes } = extension_attributes;
-    // An address keeps its empty texts, but does not show them.
-    const addresses = [billing_address, shippingOf(order)?.address];
-    const read = [others, attributes, addresses.map((address) => address && addressLine(address))];
-    if (!isNew(order)) return read;
-    draw(
-      <>
-        <KorOrderItem data={order} name="" onPress={nothing} onPressCancelledItm={nothing} />
-        <KorOrderStatus order={order} />
-        <KorOrderSummary showsPoints bill={billOf(order)} />
-        <OrderAddresses isNew order={order} />
-        {cancelledLines(order).map((line) => (
-          <OrderDetailsLineItem
-            isCancelled
-            key={line.sku}
-            line={line}
-            onPressProduct={nothing}
-            onPressPromo={nothing}
-          />
-        ))}
-      </>,
-    );
-    return read;
-  });
+  await checkMalformedCopies(
+    asSent({ ...placed, store }, { market: 'are', language: 'en', origin: '' }),
+    (answer) => {
+      const order = orderRecord(answer);
+      if (!order) return undefined;
+      const { billing_address, extension_attributes, ...others } = order;
+      const { shipping_assignments, ...attributes } = extension_attributes;
+      // An address keeps its empty texts, but does not show them.
+      const addresses = [billing_address, shippingOf(order)?.address];
+      const read = [others, attributes, addresses.map((address) => address && addressLine(address))];
+      if (!isNew(order)) return read;
+      draw(
+        <>
+          <KorOrderItem data={order} name="" onPress={nothing} onPressCancelledItm={nothing} />
+          <KorOrderStatus order={order} />
+          <KorOrderSummary showsPoints bill={billOf(order)} />
+          <OrderAddresses isNew order={order} />
+          {cancelledLines(order).map((line) => (
+            <OrderDetailsLineItem
+              isCancelled
+              key={line.sku}
+              line={line}
+              onPressProduct={nothing}
+              onPressPromo={nothing}
+            />
+          ))}
+        </>,
+      );
+      return read;
+    },
+  );
 });
 
 test('missing or wrong fields in a store cause no error', async () => {
   const { KorFlatListSecondary } = await import('brisalde/components/stores/KorFlatListSecondary');
   const { StoreDetails } = await import('brisalde/screens/stores/StoreDetails');
-  await use(storeRecord(stores[0], { market: 'are', language: 'en', origin: '' }), (answer) => {
-    const items = storeList({ items: [answer] })?.items ?? [];
-    const data = fetchSortedStoresArray(items, { latitude: 25, longitude: 55 });
-    if (!data[0] || !isNew(data[0])) return items;
-    draw(
-      <>
-        <KorFlatListSecondary data={data} onPressItem={() => {}} />
-        <StoreDetails store={data[0]} />
-      </>,
-    );
-    return items;
-  });
+  await checkMalformedCopies(
+    storeRecord(stores[0], { market: 'are', language: 'en', origin: '' }),
+    (answer) => {
+      const items = storeList({ items: [answer] })?.items ?? [];
+      const data = fetchSortedStoresArray(items, { latitude: 25, longitude: 55 });
+      if (!data[0] || !isNew(data[0])) return items;
+      draw(
+        <>
+          <KorFlatListSecondary data={data} onPressItem={() => {}} />
+          <StoreDetails store={data[0]} />
+        </>,
+      );
+      return items;
+    },
+  );
 });
 
 test('missing or wrong fields in a booked appointment cause no error', async () => {
@@ -372,7 +378,7 @@ test('missing or wrong fields in a booked appointment cause no error', async () 
       },
     },
   };
-  await use(booked, (answer) => {
+  await checkMalformedCopies(booked, (answer) => {
     const { appointments, client, companions, location } = answer as typeof booked;
     const [read] = appointmentsIn(appointments) ?? [];
     if (!read) return undefined;
@@ -399,11 +405,11 @@ test('missing or wrong fields in delivery areas or addresses cause no error', as
     await request(SELECT_AREA(alpha2), addressStructure),
   ];
   const some = { items: locations.items.slice(0, 3) };
-  await use(some, (answer) => {
+  await checkMalformedCopies(some, (answer) => {
     const read = deliveryLocations(answer);
     return read && placesIn(read, structure, topSegment);
   });
-  await use(structure, (answer) => {
+  await checkMalformedCopies(structure, (answer) => {
     const read = addressStructure(answer);
     return read && placesIn(some, read, topSegment);
   });
@@ -414,7 +420,7 @@ test('missing or wrong fields in delivery areas or addresses cause no error', as
     country_id: alpha2,
     custom_attributes: [{ attribute_code: 'area', value: '2001' }],
   };
-  await use(saved, (answer) => {
+  await checkMalformedCopies(saved, (answer) => {
     const address = customerAddress(answer);
     if (!address) return;
     draw(addressLine(address, placesIn(locations, structure, topSegment)) + isValidAddress(address));
@@ -447,7 +453,7 @@ test('missing or wrong fields in a cart cause no error', async () => {
     draw(<BagLineItemList data={items} cartTotal={cartTotal} {...actions} />);
     return cart;
   };
-  await use(JSON.parse(JSON.stringify(answer)), show, MEANINGFUL_WHEN_EMPTY);
+  await checkMalformedCopies(JSON.parse(JSON.stringify(answer)), show, MEANINGFUL_WHEN_EMPTY);
 });
 
 /** Matches whole parameters and slices. If one of them can't be read, the app keeps the former one. */
@@ -456,14 +462,14 @@ const WHOLE_PARTS = /^\w+ /;
 test('missing or wrong fields in the remote configuration cause no error', async () => {
   followRemoteTexts();
   await drawFromStore();
-  const sound = AppReducer();
+  const intactState = AppReducer();
   const load = async (answer: unknown) => {
     await configure(answer as typeof settings);
     await drawFromStore();
     return withoutTexts();
   };
-  await use(settings, load, WHOLE_PARTS);
-  expect(AppReducer()).toEqual(sound);
+  await checkMalformedCopies(settings, load, WHOLE_PARTS);
+  expect(AppReducer()).toEqual(intactState);
 });
 
 test('missing or wrong fields in the state stored on the device cause no error', async () => {
@@ -475,6 +481,6 @@ test('missing or wrong fields in the state stored on the device cause no error',
     await drawFromStore();
     return withoutTexts();
   };
-  await use(sound, restore, WHOLE_PARTS);
+  await checkMalformedCopies(sound, restore, WHOLE_PARTS);
   expect(store.getState()).toEqual(sound);
 });

@@ -33,9 +33,9 @@ async function requestSettings(purpose: SearchPurpose) {
 export async function settingsFor(purpose: SearchPurpose) {
   const known = getSearchSettings(purpose)();
   if (known) return known;
-  const request = requested.get(purpose) ?? requestSettings(purpose);
-  requested.set(purpose, request);
-  return request.finally(() => requested.delete(purpose));
+  const pending = requested.get(purpose) ?? requestSettings(purpose);
+  requested.set(purpose, pending);
+  return pending.finally(() => requested.delete(purpose));
 }
 
 /** Queries the hosted search. After a refused key, the next search requests new settings. */

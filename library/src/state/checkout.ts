@@ -56,7 +56,7 @@ interface CheckoutPageState {
   refusal?: Refusal;
 }
 
-interface Answer {
+interface FinishedStep {
   step: Step;
   /** The values that the page showed: see `FinishedSteps`. */
   shown: string;
@@ -82,7 +82,7 @@ export const pointsChangeEnded = createAction<string | undefined>('CHECKOUT_POIN
 /** Whether the delivery address is the billing address, too. With undefined, this follows from the shopper's addresses. */
 export const billingAnswered = createAction<boolean | undefined>('CHECKOUT_BILLING_ANSWERED');
 export const updatingChanged = createAction<boolean>('CHECKOUT_UPDATING');
-export const stepDone = createAction<Answer>('CHECKOUT_STEP_DONE');
+export const stepDone = createAction<FinishedStep>('CHECKOUT_STEP_DONE');
 export const orderingChanged = createAction<boolean>('CHECKOUT_ORDERING');
 /** Shows why something failed; without a refusal, hides it. */
 export const refusalChanged = createAction<Refusal | undefined>('CHECKOUT_REFUSED');

@@ -56,7 +56,7 @@ export const favouritesSeen = createAction('FAVOURITE_BADGE_CLEAR');
 /** The notice that the list is full has been shown for long enough. */
 export const exceededNoticeEnded = createAction('FAVOURITE_BADGE_EXCEED_SEEN');
 
-const isGuests = ({ wishlist_item_id }: Favourite) => wishlist_item_id === undefined;
+const isOfGuest = ({ wishlist_item_id }: Favourite) => wishlist_item_id === undefined;
 
 function showExceeded(state: FavouriteState) {
   state.favBadgeIcon = true;
@@ -70,12 +70,12 @@ export const FavouriteReducer = addSlice(
   (cases) =>
     cases
       .addCase(doLogout, ({ favouriteList }) =>
-        favourites({ favouriteList: favouriteList.filter((one) => isGuests(one) && !one.isRefused) }),
+        favourites({ favouriteList: favouriteList.filter((one) => isOfGuest(one) && !one.isRefused) }),
       )
       .addCase(setEnv, () => favourites({}))
       .addCase(wishListLoaded, (state, { payload: saved }) => {
         const isSaved = ({ sku }: Favourite) => saved.some((one) => isSameSku(one.sku, sku));
-        const waiting = state.favouriteList.filter((one) => isGuests(one) && !isSaved(one));
+        const waiting = state.favouriteList.filter((one) => isOfGuest(one) && !isSaved(one));
         state.favouriteList = [...saved, ...waiting];
       })
       .addCase(favouriteAdded, (state, { payload }) => {
@@ -93,7 +93,7 @@ export const FavouriteReducer = addSlice(
       })
       .addCase(favouritesExceeded, showExceeded)
       .addCase(wishListExceeded, (state) => {
-        for (const one of state.favouriteList.filter(isGuests)) one.isRefused = true;
+        for (const one of state.favouriteList.filter(isOfGuest)) one.isRefused = true;
         showExceeded(state);
       })
       .addCase(favouritesSeen, (state) => {
@@ -107,7 +107,7 @@ export const FavouriteReducer = addSlice(
 );
 
 export const getFavouriteList = FavouriteReducer((state) => state.favouriteList);
-export const getGuestFavourites = () => getFavouriteList().filter(isGuests);
+export const getGuestFavourites = () => getFavouriteList().filter(isOfGuest);
 export const hasNewFavourites = FavouriteReducer((state) => state.favBadgeIcon);
 export const isExceededNoticeShown = FavouriteReducer((state) => state.isFavBadgeExceed);
 

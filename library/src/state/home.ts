@@ -53,7 +53,7 @@ export const ClearDiscoverData = createAction('CLEARDISCOVERDATA');
 export const initTrendingSearch =
   createAction<NonNullable<HomeState['trendingSearchData']>>('TRENDING_SEARCH');
 
-const page = { discoverdata: [], draft: [], suparctadata: [] };
+const noBlocks = { discoverdata: [], draft: [], suparctadata: [] };
 const put = putInto<HomeState>();
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
@@ -86,7 +86,7 @@ export const DiscoverReducer = addSlice(
         home.draft = [];
       })
       .addCase(SuperCTASuccess, put('suparctadata'))
-      .addCase(ClearDiscoverData, (home) => void Object.assign(home, page))
+      .addCase(ClearDiscoverData, (home) => void Object.assign(home, noBlocks))
       .addCase(initTrendingSearch, (home, { payload }) => {
         // Each change encrypts and stores the whole slice.
         if (!isSame(home.trendingSearchData, payload)) home.trendingSearchData = payload;

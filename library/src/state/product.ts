@@ -17,14 +17,18 @@ interface ProductState {
 /** The number of products in memory. */
 const MOST_KEPT = 50;
 
-interface Of {
+interface ProductPayload {
   productSKU: string;
 }
 
 /** Loads a product: one that is open, or its free gift. */
-export const fetchProductDetails = createAction<Of>('FETCH_PRODUCT_DETAILS');
-export const loadProductDetails = createAction<Of & { detail: ProductDetail }>('LOAD_PRODUCT_DETAILS');
-export const errorProductDetails = createAction<Of & { status?: number }>('ERROR_PRODUCT_DETAILS');
+export const fetchProductDetails = createAction<ProductPayload>('FETCH_PRODUCT_DETAILS');
+export const loadProductDetails = createAction<ProductPayload & { detail: ProductDetail }>(
+  'LOAD_PRODUCT_DETAILS',
+);
+export const errorProductDetails = createAction<ProductPayload & { status?: number }>(
+  'ERROR_PRODUCT_DETAILS',
+);
 
 const initial: ProductState = { products: {}, recent: [] };
 

@@ -49,7 +49,7 @@ const ARABIC_LETTER = /[\u0600-\u06ff]/;
 const arabicFontFor = (words: unknown, weight: keyof typeof arabic) =>
   !isRTL && ARABIC_LETTER.test(String(words)) && arabic[weight];
 
-const withSigns = (words: ReactNode) =>
+const keepSignsInPlace = (words: ReactNode) =>
   ARABIC_LETTER.test(String(words))
     ? Children.map(words, (part) => (typeof part === 'string' ? withSignsInPlace(part) : part))
     : words;
@@ -66,7 +66,7 @@ export function text(size?: number) {
     const Drawn = isFitted ? FittedText : Text;
     return (
       <Drawn {...rest} style={[faces[weight], arabicFontFor(children, weight), style]}>
-        {withSigns(children)}
+        {keepSignsInPlace(children)}
       </Drawn>
     );
   };
@@ -78,7 +78,7 @@ export function boldText(size?: number) {
   return function BodyTextBold({ style, children, ...rest }: ComponentProps<typeof Text>) {
     return (
       <Text {...rest} style={[alwaysBold, arabicFontFor(children, 'bold'), style]}>
-        {withSigns(children)}
+        {keepSignsInPlace(children)}
       </Text>
     );
   };

@@ -10,7 +10,7 @@ import { memberRecord, memberTier } from '../domain/loyalty/member';
 import { tierProgress } from '../domain/loyalty/progress';
 import type { Reader } from '../domain/read';
 import { events } from '../events';
-import { releaseLeftPoints } from '../services/loyalty/release';
+import { releasePointsAtSessionEnd } from '../services/loyalty/release';
 import { watchLatest } from '../state/engine';
 import { currentSession, getCustomerId } from '../state/login';
 import { memberFound } from '../state/loyalty/member';
@@ -25,7 +25,9 @@ import { load } from './load';
 // Only the checkout's code knows whether the cart may still become an order. It is loaded here, and only for a cart with
 // points: if they were added before the last start of the app, the checkout may not have been opened since.
 events.on('sessionEnding', () =>
-  releaseLeftPoints(async (cart) => (await import('../services/checkout/points')).isPaidOrPending(cart)),
+  releasePointsAtSessionEnd(async (cart) =>
+    (await import('../services/checkout/points')).isPaidOrPending(cart),
+  ),
 );
 
 const ofCustomer = () => ({

@@ -38,11 +38,11 @@ async function load({ sku }: { sku: string }) {
   return answered;
 }
 
-const { plain, dear, shades, sizes, withGift, soldOut } = showcase;
+const { plain, expensive, shades, sizes, withGift, soldOut } = showcase;
 
 test.each([
   ['without variants', plain, { grouped_variants: [], isInStock: true }],
-  ['with a price above a thousand', dear, { final_price: dear.prices.are.final }],
+  ['with a price above a thousand', expensive, { final_price: expensive.prices.are.final }],
   ['in shades', shades, { grouping_attribute_with_swatch: true }],
   ['in sizes', sizes, { grouping_attribute_with_swatch: false }],
   ['with a gift', withGift, { free_gift_promotion: { free_sku_code: expect.any(String) } }],
@@ -56,8 +56,8 @@ test.each([
 
 test('each product gets its own response, whichever arrives first, and a failed reload keeps the loaded details', async () => {
   await sandbox.overrideResponse({ path: plain.sku, delay: 50, times: 1 });
-  const [first, second] = await Promise.all([load(plain), load(dear)]);
-  expect([first.detail?.sku, second.detail?.sku]).toEqual([plain.sku, dear.sku]);
+  const [first, second] = await Promise.all([load(plain), load(expensive)]);
+  expect([first.detail?.sku, second.detail?.sku]).toEqual([plain.sku, expensive.sku]);
 
   await sandbox.overrideResponse({ path: plain.sku, status: 500, times: 1 });
   const failed = known(plain.sku, ({ failure }) => failure);
@@ -66,8 +66,8 @@ test('each product gets its own response, whichever arrives first, and a failed 
 });
 
 test('the load of a product is completed although the session ends meanwhile', async () => {
-  const answered = known(dear.sku, ({ detail }) => detail);
-  store.dispatch(fetchProductDetails({ productSKU: dear.sku }));
+  const answered = known(expensive.sku, ({ detail }) => detail);
+  store.dispatch(fetchProductDetails({ productSKU: expensive.sku }));
   store.dispatch(doLogout());
-  expect((await answered).detail?.title).toBe(dear.title.en);
+  expect((await answered).detail?.title).toBe(expensive.title.en);
 });

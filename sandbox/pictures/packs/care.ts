@@ -11,7 +11,7 @@ import {
   shortLabel,
   silver,
   strong,
-  trimmed,
+  trimPart,
 } from './parts';
 
 const bottles = [
@@ -32,7 +32,7 @@ const bottles = [
 export const bottle: Draw = (s, p) => {
   const { body, foot } = bottles[p.cut % bottles.length];
   return [
-    trimmed(s, p, block(0, -266, 72, 58, 4, 8)),
+    trimPart(s, p, block(0, -266, 72, 58, 4, 8)),
     s.round(body, p.ground),
     band(s, p, foot),
     label(s, p, -158, 112),
@@ -47,10 +47,10 @@ export const pump: Draw = (s, p) => {
   ][p.cut % 3];
   const side = width / 2;
   return [
-    trimmed(s, p, 'M0 -300H-58C-66 -300 -70 -292 -70 -280H-60V-286H0Z'),
-    trimmed(s, p, block(0, -286, 44, 20, 3, 8)),
-    trimmed(s, p, block(0, -230, 12, 60)),
-    trimmed(s, p, block(0, -222, 58, 30, 3, 6)),
+    trimPart(s, p, 'M0 -300H-58C-66 -300 -70 -292 -70 -280H-60V-286H0Z'),
+    trimPart(s, p, block(0, -286, 44, 20, 3, 8)),
+    trimPart(s, p, block(0, -230, 12, 60)),
+    trimPart(s, p, block(0, -222, 58, 30, 3, 6)),
     s.round(block(0, 0, width, 226, 14, shoulder), p.ground),
     band(s, p, `M${-side} -32H${side}V-14A14 14 0 0 1 ${side - 14} 0H${14 - side}A14 14 0 0 1 ${-side} -14Z`),
     label(s, p, -142, width * 0.82),
@@ -71,7 +71,7 @@ export const dropper: Draw = (s, p) => {
   const { outer, inner } = droppers[p.cut % droppers.length];
   return [
     s.round('M-15 -214V-268C-15 -290 15 -290 15 -268V-214Z', isDark(p.ground) ? '#26222a' : '#fbfaf8', 0.7),
-    trimmed(s, p, block(0, -174, 54, 44, 2, 4)),
+    trimPart(s, p, block(0, -174, 54, 44, 2, 4)),
     glass(s, outer, inner, p.tint),
     fill('M-3 -172V-40L0 -34L3 -40V-172Z', '#fff', 0.45),
     paper(s, p, -24, 98, 96),
@@ -85,7 +85,7 @@ export const tube =
   (s, p) => {
     const edge = foot + ((top - foot) * 46) / (height - cap);
     return [
-      trimmed(s, p, block(0, 0, foot * 1.84, cap, 7, 3)),
+      trimPart(s, p, block(0, 0, foot * 1.84, cap, 7, 3)),
       s.round(`M${-top} ${-height}H${top}L${foot} ${-cap}H${-foot}Z`, p.ground),
       band(s, p, `M${-edge} ${-cap - 46}H${edge}L${foot} ${-cap}H${-foot}Z`),
       fill(`M${-top} ${-height}h${2 * top}v22h${-2 * top}z`, '#fff', 0.28),
@@ -101,14 +101,14 @@ export const jar: Draw = (s, p) => [
     block(0, -14, 182, 92, 16, 4),
     isDark(p.ground) ? p.ground : mix(p.ground, p.tint, 0.35),
   ),
-  trimmed(s, p, block(0, -108, 220, 64, 4, 10)),
+  trimPart(s, p, block(0, -108, 220, 64, 4, 10)),
   shortLabel(s, p, -60, 160, 27, isDark(p.ground) ? p.ink : darker(p.ink, 0.1)),
 ];
 
 export const tub: Draw = (s, p) => [
   s.round('M-112 -130H112L104 -14A14 14 0 0 1 90 0H-90A14 14 0 0 1 -104 -14Z', p.ground),
   band(s, p, 'M-106 -30H106L104 -14A14 14 0 0 1 90 0H-90A14 14 0 0 1 -104 -14Z'),
-  trimmed(s, p, block(0, -126, 236, 48, 5, 12)),
+  trimPart(s, p, block(0, -126, 236, 48, 5, 12)),
   shortLabel(s, p, -76, 170, 32),
 ];
 
@@ -128,8 +128,8 @@ export const saltJar: Draw = (s, p) => {
 };
 
 export const spray: Draw = (s, p) => [
-  trimmed(s, p, block(0, -234, 46, 14)),
-  trimmed(s, p, block(0, -246, 30, 34, 2, 6)),
+  trimPart(s, p, block(0, -234, 46, 14)),
+  trimPart(s, p, block(0, -246, 30, 34, 2, 6)),
   fill(
     block(0, -232, 74, 82, 4, 12),
     s.across(
@@ -146,11 +146,11 @@ export const spray: Draw = (s, p) => [
 ];
 
 export const aerosol: Draw = (s, p) => [
-  trimmed(s, p, block(0, -262, 84, 72, 3, 16)),
-  trimmed(s, silver, 'M-54 -252C-54 -268 -44 -272 -40 -276H40C44 -272 54 -268 54 -252Z'),
+  trimPart(s, p, block(0, -262, 84, 72, 3, 16)),
+  trimPart(s, silver, 'M-54 -252C-54 -268 -44 -272 -40 -276H40C44 -272 54 -268 54 -252Z'),
   s.round(block(0, -4, 112, 250, 2, 4), p.ground),
   band(s, p, 'M-56 -86C-20 -116 20 -56 56 -86V-6H-56Z'),
-  trimmed(s, silver, block(0, 0, 112, 7, 3, 0)),
+  trimPart(s, silver, block(0, 0, 112, 7, 3, 0)),
   label(s, p, -190, 92, 23),
 ];
 
@@ -168,7 +168,7 @@ export const stick =
       s.round(block(0, 0, width, height, 10, 4), p.ground),
       band(s, p, block(0, -height * 0.16, width, 14)),
       label(s, p, -height * 0.66, width * 0.84, width * 0.23),
-      trimmed(s, p, block(width * 1.02, 0, width, height * 0.52, 4, 10)),
+      trimPart(s, p, block(width * 1.02, 0, width, height * 0.52, 4, 10)),
     ];
   };
 

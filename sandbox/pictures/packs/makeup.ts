@@ -1,6 +1,6 @@
 import { darker, isDark, lighter, mix } from '../colour';
 import { block, circle, fill, line, placed } from '../sheet';
-import { type Draw, glass, shine, strong, trimmed, upright } from './parts';
+import { type Draw, glass, shine, strong, trimPart, upright } from './parts';
 
 /** An open compact in front of a closed one, seen from above. */
 export const compact: Draw = (s, p) => [
@@ -8,7 +8,7 @@ export const compact: Draw = (s, p) => [
   `<circle cx="56" cy="-176" r="84" fill="none" stroke="${p.ink}" stroke-opacity=".35"/>`,
   s.text(p.brand, 62, -200, 124, 26, p.ink, p.lettering),
   fill(circle(-40, -92, 100), '#20141a', 0.16),
-  trimmed(s, p, circle(-46, -98, 98)),
+  trimPart(s, p, circle(-46, -98, 98)),
   fill(circle(-46, -98, 84), s.ball([0, lighter(p.tint, 0.32)], [0.6, p.tint], [1, darker(p.tint, 0.14)])),
   ...[0, 60, 120, 180, 240, 300].map((turn) =>
     placed(
@@ -38,7 +38,7 @@ export const palette: Draw = (s, p) => {
       block(0, -174, 286, 130, 5),
       s.slant([0, '#dfe8ec'], [0.4, '#ffffff'], [0.5, '#cfdbe1'], [1, '#eef3f5']),
     ),
-    trimmed(s, p, block(0, -158, 120, 10, 3)),
+    trimPart(s, p, block(0, -158, 120, 10, 3)),
     s.flat(block(0, 0, 308, 162, 10), p.ground),
     ...colours.map((colour, index) =>
       fill(
@@ -53,11 +53,11 @@ export const palette: Draw = (s, p) => {
 export const lipstick: Draw = (s, p) => [
   s.round('M-79 -150V-232C-79 -262 -40 -276 -31 -262V-150Z', p.tint, 0.9),
   fill('M-79 -232C-79 -262 -40 -276 -31 -262C-36 -240 -60 -226 -79 -232Z', lighter(p.tint, 0.28), 0.85),
-  trimmed(s, p, block(-55, -96, 58, 62, 2)),
+  trimPart(s, p, block(-55, -96, 58, 62, 2)),
   s.round(block(-55, 0, 74, 100, 4, 3), strong(p, 0.06)),
-  trimmed(s, p, block(-55, -94, 74, 8)),
+  trimPart(s, p, block(-55, -94, 74, 8)),
   s.round(block(56, 0, 76, 168, 4, 6), strong(p, 0.06)),
-  trimmed(s, p, block(56, 0, 76, 8)),
+  trimPart(s, p, block(56, 0, 76, 8)),
   upright(s, p, 56, -88, 128, 24),
 ];
 
@@ -65,7 +65,7 @@ export const gloss: Draw = (s, p) =>
   [-44, 48].flatMap((x) => [
     glass(s, block(x, 0, 58, 150, 8, 6), block(x, -8, 44, 134, 5), p.tint),
     line(`M${x} -20V-140`, darker(p.tint, 0.3), 4, 0.35),
-    trimmed(s, p, block(x, -146, 54, 132, 3, 8)),
+    trimPart(s, p, block(x, -146, 54, 132, 3, 8)),
     upright(s, p, x, -72, 120, 21, isDark(p.tint) ? '#fff' : darker(p.tint, 0.7)),
     shine(x - 23, -10, 4, 124),
   ]);
@@ -78,10 +78,10 @@ export const mascara: Draw = (s, p) => {
   }
   return [
     s.round(block(-42, 0, 56, 190, 10, 4), strong(p)),
-    trimmed(s, p, block(-42, -186, 40, 26, 2, 4)),
+    trimPart(s, p, block(-42, -186, 40, 26, 2, 4)),
     upright(s, p, -42, -94, 150, 25),
     s.round(block(50, 0, 54, 158, 12, 4), strong(p)),
-    trimmed(s, p, block(50, -154, 54, 10)),
+    trimPart(s, p, block(50, -154, 54, 10)),
     line('M50 -162V-306', '#6d6a70', 5),
     line(bristles, darker(p.tint, 0.3), 3.5),
   ];
@@ -94,7 +94,7 @@ export const pencil: Draw = (s, p) => {
     s.round('M-13 -236L-6 -262H6L13 -236Z', '#e3c19a', 0.7),
     fill('M-6 -262L0 -284L6 -262Z', p.tint),
     s.round(block(0, 0, 26, 238, 4, 0), wood),
-    trimmed(s, p, block(0, -18, 26, 12)),
+    trimPart(s, p, block(0, -18, 26, 12)),
     s.round(block(0, 0, 26, 18, 4, 0), p.tint),
     upright(s, p, 0, -124, 150, 16, isDark(wood) ? '#fff' : '#33232a'),
   ];
@@ -106,7 +106,7 @@ export const pencil: Draw = (s, p) => {
 };
 
 export const polish: Draw = (s, p) => [
-  trimmed(
+  trimPart(
     s,
     p.trim === 'white' ? { trim: 'ink', ink: '#2a2528' } : p,
     'M-28 -136L-22 -282A8 8 0 0 1 -14 -290H14A8 8 0 0 1 22 -282L28 -136Z',
@@ -133,7 +133,7 @@ export const brush =
           `M${-wide} ${-length}L${-wide * 0.6} -16A${wide * 0.6} 16 0 0 0 ${wide * 0.6} -16L${wide} ${-length}Z`,
           strong(p, 0.12),
         ),
-        trimmed(s, p, block(0, 2 - length, wide * 2 + 6, 62, 2, 4)),
+        trimPart(s, p, block(0, 2 - length, wide * 2 + 6, 62, 2, 4)),
         upright(s, p, 0, -length * 0.52, length * 0.6, wide * 0.95),
       ],
       0,

@@ -30,7 +30,7 @@ const metals = {
 };
 
 /** A cap, collar or frame: metal, wood or plain, depending on the brand. */
-export function trimmed(s: Sheet, { trim, ink }: Pick<Pack, 'trim' | 'ink'>, d: string) {
+export function trimPart(s: Sheet, { trim, ink }: Pick<Pack, 'trim' | 'ink'>, d: string) {
   if (trim === 'white') return s.round(d, '#f7f5f2', 0.6);
   if (trim === 'ink') return s.round(d, isDark(ink) ? ink : darker(ink, 0.2), 0.9);
   if (trim === 'wood') {

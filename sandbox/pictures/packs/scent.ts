@@ -1,6 +1,6 @@
 import { darker, isDark, lighter } from '../colour';
 import { block, circle, fill, line } from '../sheet';
-import { type Draw, glass, gold, label, paper, shine, trimmed } from './parts';
+import { type Draw, glass, gold, label, paper, shine, trimPart } from './parts';
 
 const flacons = [
   { outer: block(0, 0, 172, 190, 12), inner: block(0, -22, 146, 152, 6), neck: -190 },
@@ -25,8 +25,8 @@ const flacons = [
 export const flacon: Draw = (s, p) => {
   const { outer, inner, neck } = flacons[p.cut % flacons.length];
   return [
-    trimmed(s, gold, block(0, neck + 2, 40, 18)),
-    trimmed(s, p.trim === 'white' ? gold : p, block(0, neck - 14, 64, 76, 4, 7)),
+    trimPart(s, gold, block(0, neck + 2, 40, 18)),
+    trimPart(s, p.trim === 'white' ? gold : p, block(0, neck - 14, 64, 76, 4, 7)),
     glass(s, outer, inner, p.tint),
     label(s, p, -112, 118, 24, isDark(p.tint) ? '#ffffff' : darker(p.tint, 0.72)),
     shine(-64, -34, 5, 96),
@@ -53,15 +53,15 @@ const vials = [
 export const attar: Draw = (s, p) => {
   const { outer, inner } = vials[p.cut % vials.length];
   return [
-    trimmed(
+    trimPart(
       s,
       gold,
       'M0 -318C12 -296 26 -288 26 -262C26 -244 14 -236 14 -226H-14C-14 -236 -26 -244 -26 -262C-26 -288 -12 -296 0 -318Z',
     ),
-    trimmed(s, gold, block(0, -190, 48, 38, 3)),
+    trimPart(s, gold, block(0, -190, 48, 38, 3)),
     glass(s, outer, inner, p.tint),
-    trimmed(s, gold, block(0, 8, 136, 18, 4)),
-    trimmed(s, gold, 'M0 -146L52 -92L0 -38L-52 -92Z'),
+    trimPart(s, gold, block(0, 8, 136, 18, 4)),
+    trimPart(s, gold, 'M0 -146L52 -92L0 -38L-52 -92Z'),
     fill('M0 -136L43 -92L0 -48L-43 -92Z', isDark(p.ground) ? p.ground : darker(p.ink, 0.2)),
     s.arabic(p.arabic, 0, -87, 62, 20, '#f6e3b4'),
   ];
@@ -70,9 +70,9 @@ export const attar: Draw = (s, p) => {
 export const tin: Draw = (s, p) => {
   const metal = p.trim === 'silver' || p.trim === 'rose' ? p : gold;
   return [
-    trimmed(s, metal, block(0, 0, 230, 62, 10, 2)),
-    trimmed(s, metal, block(0, -58, 238, 40, 2, 8)),
-    trimmed(s, metal, circle(0, -208, 110)),
+    trimPart(s, metal, block(0, 0, 230, 62, 10, 2)),
+    trimPart(s, metal, block(0, -58, 238, 40, 2, 8)),
+    trimPart(s, metal, circle(0, -208, 110)),
     fill(
       circle(0, -208, 99),
       isDark(p.ground) ? p.ground : s.ball([0, lighter(p.ground, 0.4)], [1, p.ground]),
@@ -97,7 +97,7 @@ export const candle: Draw = (s, p) => [
 
 export const diffuser: Draw = (s, p) => [
   line('M0 -140L-62 -330M0 -140L-30 -344M0 -140L6 -350M0 -140L40 -340M0 -140L70 -322', '#a5825c', 5),
-  trimmed(s, p, block(0, -166, 52, 32, 2, 5)),
+  trimPart(s, p, block(0, -166, 52, 32, 2, 5)),
   glass(
     s,
     'M-82 -18V-116C-82 -152 -28 -148 -24 -170H24C28 -148 82 -152 82 -116V-18A18 18 0 0 1 64 0H-64A18 18 0 0 1 -82 -18Z',

@@ -1,6 +1,6 @@
 import { isDark, lighter } from '../colour';
 import { block, fill, line, placed } from '../sheet';
-import { type Draw, ridges, silver, strong, trimmed, upright } from './parts';
+import { type Draw, ridges, silver, strong, trimPart, upright } from './parts';
 
 export const hairbrush: Draw = (s, p) => {
   let pins = '';
@@ -53,7 +53,7 @@ export const razor: Draw = (s, p) => {
   return [
     placed(
       [
-        trimmed(s, silver, 'M-12 -250H12L15 -16A15 16 0 0 1 -15 -16Z'),
+        trimPart(s, silver, 'M-12 -250H12L15 -16A15 16 0 0 1 -15 -16Z'),
         s.round(block(0, -20, 34, 150, 15, 10), skin),
         ridges(0, -40, 30, 100, 6),
         s.flat(block(0, -246, 130, 46, 9), skin),

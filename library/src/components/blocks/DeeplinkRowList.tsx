@@ -24,7 +24,7 @@ export function DeeplinkRowList({ data }: { data: CategoryNode[] }) {
             isActive={id === last}
             onPress={() => {
               setLast(id);
-              void handleDeeplinkScreen(deeplink, navigation, { isOfDepartments: true });
+              void handleDeeplinkScreen(deeplink, navigation, { isDepartmentLink: true });
             }}
           />
         ))}

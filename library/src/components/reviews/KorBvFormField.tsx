@@ -5,7 +5,7 @@ import plusIcon from '../../../assets/images/counter/plus.png';
 import type { FormField } from '../../domain/reviews/form';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
-import { placeholderOf } from '../../services/reviews/reading';
+import { shopTextOf } from '../../services/reviews/reading';
 import { getBazaarVoiceConfigs } from '../../state/app';
 import { useAppSelector } from '../../state/hooks';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -42,7 +42,7 @@ function Text({ field: { id, title, isRequired, isFixed, maxLength, control }, f
       multiline={control === 'longText'}
       maxLength={maxLength}
       autoCapitalize={id === 'title' || id === 'reviewtext' ? 'sentences' : 'none'}
-      placeholder={placeholderOf(id)}
+      placeholder={shopTextOf(id)}
       {...form.field(id, { minErrorLength: 1 })}
     />
   );

@@ -4,17 +4,21 @@ import { referralOf, withAddress, withDefault, type AddressCaller } from './book
 const address = { address: { address: { country_id: 'AE' } } };
 const ofQatar = { address: { address: { country_id: 'QA' } } };
 const atCheckout = { isFromCheckout: true };
-const chosen = { fromChangeAddress: true };
+const fromAddressList = { fromChangeAddress: true };
 
 test.each<[who: 'guest' | 'customer', AddressCaller, expected: string]>([
   ['customer', { fromAddressBook: true }, 'my-account add'],
   ['customer', { fromAddressBook: true, isEditAddress: true, ...address }, 'my-account edit'],
   ['customer', { fromAddressBook: true, isEditAddress: true, ...ofQatar }, 'my-account add'],
-  ['customer', chosen, 'checkout-shipping add'],
-  ['customer', { ...chosen, isChangeBillingAddress: false }, 'checkout-shipping add'],
-  ['customer', { ...chosen, isChangeBillingAddress: true }, 'checkout-billing add'],
-  ['customer', { ...chosen, isEditAddress: true, ...address }, 'checkout-shipping edit'],
-  ['customer', { ...chosen, isEditAddress: true, isChangeBillingAddress: true }, 'checkout-billing edit'],
+  ['customer', fromAddressList, 'checkout-shipping add'],
+  ['customer', { ...fromAddressList, isChangeBillingAddress: false }, 'checkout-shipping add'],
+  ['customer', { ...fromAddressList, isChangeBillingAddress: true }, 'checkout-billing add'],
+  ['customer', { ...fromAddressList, isEditAddress: true, ...address }, 'checkout-shipping edit'],
+  [
+    'customer',
+    { ...fromAddressList, isEditAddress: true, isChangeBillingAddress: true },
+    'checkout-billing edit',
+  ],
   ['customer', atCheckout, 'checkout-shipping add'],
   [
     'customer',

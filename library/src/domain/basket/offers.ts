@@ -32,13 +32,13 @@ export function appliedOffers(all: PromotionSummary[], appliedRules = '') {
 export const hasStaffDiscount = (totals?: CartTotals) =>
   !!totals?.items.some(({ extension_attributes }) => extension_attributes?.plr_card_applicable);
 
-const itsOwn = record({ image_url: text, promo: raw });
+const differingFields = record({ image_url: text, promo: raw });
 
 /** Renames the fields of this service to those of the other services. */
 const recommended: Reader<object> = (input) => {
-  const { image_url: url, promo: promotions } = itsOwn(input) ?? {};
+  const { image_url: url, promo: promotions } = differingFields(input) ?? {};
   return (
-    itsOwn(input) && {
+    differingFields(input) && {
       ...Object(input),
       ...(url && { images: [{ url }] }),
       ...(promotions ? { promotions } : {}),

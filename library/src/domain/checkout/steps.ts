@@ -30,7 +30,7 @@ export const STEPS = ['deliveryMethods', 'delivery', 'paymentMethod', 'totals'] 
 export type Step = (typeof STEPS)[number];
 
 /** A step with the values that its request needs. */
-export type Stage =
+export type StepRequest =
   | { step: 'deliveryMethods'; delivery: CustomerAddress }
   | {
       step: 'delivery';
@@ -49,8 +49,9 @@ export type Stage =
 export type FinishedSteps = Partial<Record<Step, string>>;
 
 function stepsFor({ cart, delivery, store, billing, deliveryMethod, paymentMethod }: CheckoutDraft) {
-  const steps: (Stage & { shown: string })[] = [];
-  const add = (stage: Stage, shown: unknown[]) => steps.push({ ...stage, shown: JSON.stringify(shown) });
+  const steps: (StepRequest & { shown: string })[] = [];
+  const add = (stage: StepRequest, shown: unknown[]) =>
+    steps.push({ ...stage, shown: JSON.stringify(shown) });
   if (!cart || !delivery) return steps;
   if (!store) add({ step: 'deliveryMethods', delivery }, [cart, delivery]);
   if (!deliveryMethod) return steps;

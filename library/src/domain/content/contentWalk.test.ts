@@ -14,7 +14,7 @@ const banner = { selectedVar: '<p>Today</p>' };
 const image = { url: 'picture' };
 const strip = { type: 'delivery_usp_block', text: ['<p>Free delivery</p>'] };
 const slide = { type: 'banner', image };
-const everybodys = { type: 'product_carousel_category', title: 'Bestsellers' };
+const bestsellers = { type: 'product_carousel_category', title: 'Bestsellers' };
 const links = (...titles: string[]) => ({
   type: 'promo_block_text',
   field_link: titles.map((title) => ({ title })),
@@ -23,7 +23,7 @@ const tile = { type: 'image_title_subtitle', parent_type: '1_row_3_col_flex' };
 const frame = '<p><iframe allow="x" src="https://videos.example/embed/1?a=1&amp;b=2"></iframe></p>';
 
 test('the first part of a page has the same views alone as within the whole page', () => {
-  const page = [{ type: 'block', value: 'New' }, links('Lips'), campaign, links('Eyes'), everybodys].map(
+  const page = [{ type: 'block', value: 'New' }, links('Lips'), campaign, links('Eyes'), bestsellers].map(
     cmsBlock,
   );
   const views = contentViews(page, homeRules);
@@ -121,23 +121,23 @@ test('blocks keep their order, and a grid consists of its first tile and up to t
     campaign,
     { type: 'slider', items: [slide] },
     tile,
-    everybodys,
+    bestsellers,
     tile,
     magazine,
   ];
   expect(viewsOf(list)).toMatchObject([
     { key: 'magazine 1', kind: 'magazine', block: magazine },
     { key: 'flexGrid 1', kind: 'flexGrid', blocks: list.slice(1, 5) },
-    { key: 'products 1', kind: 'products', carousel: everybodys },
+    { key: 'products 1', kind: 'products', carousel: bestsellers },
     { key: 'flexGrid 2', kind: 'flexGrid', blocks: [tile, magazine] },
   ]);
 });
 
 test("recommendations replace the editors' carousels after them, or all if the page had recommendations before; killer deals replace none", () => {
-  const list = [everybodys, { ...campaign, dyCarousalData: carousel }, everybodys];
+  const list = [bestsellers, { ...campaign, dyCarousalData: carousel }, bestsellers];
   expect(kinds(list)).toEqual(['products', 'recommendations']);
   expect(kinds(list, true)).toEqual(['recommendations']);
-  expect(kinds([everybodys, { ...campaign, dyKDLCarousalData: carousel }, everybodys])).toEqual([
+  expect(kinds([bestsellers, { ...campaign, dyKDLCarousalData: carousel }, bestsellers])).toEqual([
     'products',
     'killerDeal',
     'products',
@@ -145,8 +145,8 @@ test("recommendations replace the editors' carousels after them, or all if the p
 });
 
 test.each([
-  [[links('a'), links('b'), everybodys], ['topCategory', 'products'], 'ab'],
-  [[links('a', 'b'), everybodys, links(), links('c', 'd')], ['products', 'topCategory'], 'abcd'],
+  [[links('a'), links('b'), bestsellers], ['topCategory', 'products'], 'ab'],
+  [[links('a', 'b'), bestsellers, links(), links('c', 'd')], ['products', 'topCategory'], 'abcd'],
   [[links(), links()], [], ''],
 ])(
   'category links are shown in one group, at the position of the last block with links',

@@ -71,7 +71,7 @@ const recommendedItem = record({
 });
 export type RecommendedItem = Read<typeof recommendedItem>;
 
-export const recommendations = or(list(record({ item: needed(recommendedItem) })), []);
+export const recommendedItems = or(list(record({ item: needed(recommendedItem) })), []);
 
 const dyProductCard = (item: RecommendedItem) => ({
   sku: item.group_id,
@@ -84,7 +84,7 @@ const dyProductCard = (item: RecommendedItem) => ({
 });
 
 /** A carousel of recommended products; undefined when there are none. */
-export function dyProductCarousel(title: string, answer: Read<typeof recommendations>) {
+export function dyProductCarousel(title: string, answer: Read<typeof recommendedItems>) {
   const carousel = productCarousel({ title, items: answer.map(({ item }) => dyProductCard(item)) });
   return carousel?.items.length ? carousel : undefined;
 }

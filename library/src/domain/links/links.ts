@@ -7,7 +7,7 @@ export const linkInApp = record({ deeplink: text });
 /** Where the link was tapped. This can change which screen it opens, and what that screen shows. */
 export interface LinkSource {
   /** If the link leads to a content page, it is the page of a department. */
-  isOfDepartments?: boolean;
+  isDepartmentLink?: boolean;
   /** It is a link of the magazine. A page there can be called "new-in-stores", which must not open the store finder. */
   isOfMagazine?: boolean;
   /** The tapped entry of the popular brands. */
@@ -37,13 +37,13 @@ export function decodedValue(value = '') {
  */
 export function destinationOf(
   link: string,
-  { isOfDepartments, isOfMagazine, sideMenuItem }: LinkSource = {},
+  { isDepartmentLink, isOfMagazine, sideMenuItem }: LinkSource = {},
 ): LinkTarget | undefined {
   const holds = (word: string) => link.includes(word);
   const ofBackEnd = (target: LinkTarget) => (holds('rest') ? target : undefined);
   const [head, value] = link.split('=');
   const path = link.split('?')[0].split('/');
-  const isOfDepartment = isOfDepartments || (isOfMagazine ? /^\/?shop/.test(value ?? '') : holds('shop'));
+  const isOfDepartment = isDepartmentLink || (isOfMagazine ? /^\/?shop/.test(value ?? '') : holds('shop'));
 
   function contentPage() {
     if (!value) return undefined;

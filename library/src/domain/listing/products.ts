@@ -57,11 +57,11 @@ const indexOffers: Reader<Offer[]> = (input) =>
     offer.id ? { deeplink: productListPathOf('promotion', offer.id), ...offer } : offer,
   );
 
-const described = record({ url: text, title: text });
+const labelImage = record({ url: text, title: text });
 /** The listing service returns a label's picture as a URL, the search index as a record. */
 export const label: Reader<ListedProduct['labels'][number]> = (input) => {
   const given = record({ text, image: raw })(input);
-  const image = described(given?.image);
+  const image = labelImage(given?.image);
   const read = { text: given?.text || image?.title || '', image: text(given?.image) ?? image?.url ?? '' };
   return read.text || read.image ? read : undefined;
 };

@@ -116,10 +116,10 @@ function priceOptions(counts: [string, number][], width: number, labelOf: PriceL
 }
 
 /** The separator between group and option in values such as "Make-up > Lips" and "Shoes|38". */
-const GROUP_ENDS: Partial<Record<Facet['kind'], string>> = { category: '>', size: '|' };
+const GROUP_SEPARATORS: Partial<Record<Facet['kind'], string>> = { category: '>', size: '|' };
 
 function optionOf(kind: Facet['kind'], key: string, count: number, text = key): FacetOption {
-  const end = GROUP_ENDS[kind];
+  const end = GROUP_SEPARATORS[kind];
   const [group, name] = end ? key.split(end).map((part) => part.trim()) : [];
   if (name) return { key, count, label: name, group };
   // The part after the comma is the colour of the swatch, or details of the delivery.

@@ -33,7 +33,7 @@ export function amountToSpend(
 }
 
 /** The products of a cart, for an estimate of their points: each with the discounted price of all its units. */
-export const soldProducts = (lines: CartLineItem[], totals: CartTotals, decimals: number) =>
+export const productsToEstimate = (lines: CartLineItem[], totals: CartTotals, decimals: number) =>
   lines.map(({ item_id, sku, qty }) => {
     const row = totals.items.find((one) => one.item_id === item_id);
     const {
@@ -46,5 +46,5 @@ export const soldProducts = (lines: CartLineItem[], totals: CartTotals, decimals
   });
 
 /** The points for an order. The amount that is paid with points earns none. */
-export const pointsEarned = (forAll: number, paidWithPoints: number, pointsPerUnit = 0) =>
-  Math.max(0, Math.round(forAll - paidWithPoints * pointsPerUnit));
+export const pointsEarned = (pointsForTotal: number, paidWithPoints: number, pointsPerUnit = 0) =>
+  Math.max(0, Math.round(pointsForTotal - paidWithPoints * pointsPerUnit));

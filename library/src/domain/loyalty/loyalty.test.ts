@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { cartLine, cartTotals } from '../basket/cart';
 import { dictionary, ratioOf, tierRatioOf, tiersIn } from './dictionaries';
-import { pointsEarned, soldProducts } from './earning';
+import { pointsEarned, productsToEstimate } from './earning';
 import { splitName } from './enrolment';
 import { foundMember, memberInAttributes, memberOfPhone, updatedMember } from './member';
 import { appliedPoints, mostPoints, pointsFault, pointsToPay } from './points';
@@ -142,7 +142,7 @@ test('the points estimate has the discounted price of each cart line, whatever t
       { item_id: 1, price_incl_tax: 10, discount_amount: 0 },
     ],
   })!;
-  const products = soldProducts([line(1, 'A', 2), line(2, 'B', 1)], totals, 2);
+  const products = productsToEstimate([line(1, 'A', 2), line(2, 'B', 1)], totals, 2);
   expect(products.map(({ code, amount }) => [code, amount])).toEqual([
     ['A', '20.00'],
     ['B', '25.00'],

@@ -71,7 +71,7 @@ export const memberOfPhone = nothingAsRecord(
 );
 
 /** Fields that belong to a balance of points. If a new balance comes without them, their old values no longer apply. */
-const OLD_BALANCE: Member = {
+const CLEARED_BALANCE: Member = {
   tkr_on_hold_points: undefined,
   tkr_points_to_expire: undefined,
   tkr_points_expiry_date: undefined,
@@ -83,4 +83,4 @@ export const updatedMember = (before: Member, newer: Member): Member =>
   before.tkr_identifier_number &&
   newer.tkr_identifier_number !== before.tkr_identifier_number
     ? newer
-    : { ...before, ...(newer.tkr_points !== undefined && OLD_BALANCE), ...newer };
+    : { ...before, ...(newer.tkr_points !== undefined && CLEARED_BALANCE), ...newer };

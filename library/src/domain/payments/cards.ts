@@ -72,11 +72,11 @@ const KINDS = [
   { brand: 'jcb', name: 'jcb_card', codes: ['JCB'] },
   { brand: 'mada', name: 'mada_card', codes: ['MADA'] },
 ] as const;
-const kindNamed = (code: string) => KINDS.find(({ codes }) => (codes as readonly string[]).includes(code));
+const kindOfCode = (code: string) => KINDS.find(({ codes }) => (codes as readonly string[]).includes(code));
 
 /** The card brands that the market accepts. Its configuration can name them by any of their codes. */
 export const acceptedBrands = ({ available_cards = [] }: Market) => [
-  ...new Set(available_cards.map((name) => kindNamed(name)?.brand ?? name)),
+  ...new Set(available_cards.map((name) => kindOfCode(name)?.brand ?? name)),
 ];
 
 /** The brand of a number; undefined if the market does not accept it. */
@@ -182,7 +182,7 @@ export type SavedCard = RecordOf<typeof savedCardFields>;
 export const savedCards = record({ items: or(list(record(savedCardFields)), []) });
 
 export const kindOf = ({ token_details: { type = '', mada: isMada } }: SavedCard) =>
-  kindNamed(isMada ? 'MADA' : type);
+  kindOfCode(isMada ? 'MADA' : type);
 
 /** A card number of which only the last digits are shown. */
 export const hiddenNumber = (lastDigits = '') => `**** **** **** ${lastDigits}`;

@@ -19,7 +19,7 @@ export function deliveryMethodsBody(
 ) {
   const places = area && [area.location_id, area.parent_id];
   // In Bahrain the delivery area is a city: it goes into `address_city_segment`, and its district into `area`.
-  const [place, segment] = (alpha2 === 'BH' ? places?.toReversed() : places) ?? [];
+  const [areaId, cityId] = (alpha2 === 'BH' ? places?.toReversed() : places) ?? [];
   return {
     productAndAddressInformation: {
       cart_id: 'cartId' in of ? of.cartId : null,
@@ -27,8 +27,8 @@ export function deliveryMethodsBody(
       address: {
         custom_attributes: area
           ? [
-              { attribute_code: 'area', value: place },
-              { attribute_code: 'address_city_segment', value: segment },
+              { attribute_code: 'area', value: areaId },
+              { attribute_code: 'address_city_segment', value: cityId },
             ]
           : [],
       },
@@ -49,8 +49,8 @@ const methods = list(
 const answer = list(record({ applicable_shipping_methods: or(methods, []) }));
 
 export const shippingMethods = (body: unknown) => {
-  const areas = answer(body);
-  return areas && (areas[0]?.applicable_shipping_methods ?? []);
+  const products = answer(body);
+  return products && (products[0]?.applicable_shipping_methods ?? []);
 };
 export type ShippingMethod = NonNullable<ReturnType<typeof shippingMethods>>[number];
 

@@ -38,9 +38,9 @@ function described(product: Product, { language, currency, country }: EventMarke
 
 export const describeProductView = (
   product: Product & { original_price: number; final_price: number },
-  surroundings: EventMarket,
+  market: EventMarket,
 ) => ({
-  ...described(product, surroundings),
+  ...described(product, market),
   original_price: product.original_price,
   price: product.final_price,
   category_id: categoryIdOf(product),

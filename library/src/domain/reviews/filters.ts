@@ -10,7 +10,7 @@ export interface Choice {
 }
 export const NO_FILTERS: Choice = { sort: '', rating: 0, context: {} };
 
-export const isNarrowed = ({ sort, rating, context }: Choice) =>
+export const isChanged = ({ sort, rating, context }: Choice) =>
   !!sort || rating > 0 || Object.values(context).some(Boolean);
 
 /** The bar of a rating is `count / divisor` percent long. The divisor depends on the count of the most frequent rating. */

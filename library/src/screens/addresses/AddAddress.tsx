@@ -114,13 +114,13 @@ function AddressForm({ places, market }: Props) {
   const { map, referral, cancel, ...fields } = useAddressForm(places, market);
   const { form } = fields;
   const prompt = useAppSelector(getDeliveryPromptMsg);
-  const isAtHome = referral.referer === 'my-account';
+  const isFromAccount = referral.referer === 'my-account';
   const isEdit = referral.action === 'edit';
   return (
     <>
       {map.isAbroad && prompt && <KorNormalMessage message={prompt} />}
       <PrimaryButton
-        text={t(isAtHome ? 'select_my_location' : 'deliver_to_my_location')}
+        text={t(isFromAccount ? 'select_my_location' : 'deliver_to_my_location')}
         testID="submit_button"
         isActive={map.hasPermission}
         isBusy={map.isLocating}
@@ -131,7 +131,7 @@ function AddressForm({ places, market }: Props) {
       <ContactFields {...fields} market={market} />
       <View style={styles.buttons}>
         <PrimaryButton
-          text={t(isAtHome && !isEdit ? 'add_address' : 'save')}
+          text={t(isFromAccount && !isEdit ? 'add_address' : 'save')}
           testID="submit_button"
           isActive={form.isValid}
           isBusy={form.isSending}
@@ -152,10 +152,10 @@ function AddressForm({ places, market }: Props) {
   );
 }
 
-function useReport(isReady: boolean, isEditAtHome: boolean) {
+function useReport(isReady: boolean, isEditFromAccount: boolean) {
   useMonitoringView(ScreenNames.AddAddressPage);
   usePageTrace('AddAddressPage', isReady);
-  usePageTrace('EditAddressPage', isReady, isEditAtHome);
+  usePageTrace('EditAddressPage', isReady, isEditFromAccount);
 }
 
 /** The form for a new or edited address, opened from the address book and from checkout. */

@@ -20,7 +20,7 @@ import { CHIP_HEIGHT, DeliveryOptionTooltip } from '../../components/products/De
 interface Props {
   lineData: CartLineItem;
   isFreeItem: boolean;
-  isRefusedByStaffCard: boolean;
+  hasNoStaffDiscount: boolean;
   /** The delivery methods of the line; undefined until they are known. */
   methods?: ShippingMethod[];
   onPressMoveToFavorites: () => void;
@@ -36,7 +36,7 @@ function faultOf(line: CartLineItem) {
 
 /** The quantity of a line, the link that moves it to the favourites, its delivery methods and errors. */
 export function BagLineItemActions(props: Props) {
-  const { lineData, isFreeItem, isRefusedByStaffCard, methods } = props;
+  const { lineData, isFreeItem, hasNoStaffDiscount, methods } = props;
   const { price, qty } = lineData;
   const quantities = (IS_IOS ? wheelQuantitiesOf : quantitiesOf)(lineData);
   const fault = faultOf(lineData);
@@ -75,7 +75,7 @@ export function BagLineItemActions(props: Props) {
         </View>
       )}
       {fault && <BodyText_11 style={styles.fault}>{t(fault)}</BodyText_11>}
-      {isRefusedByStaffCard && (
+      {hasNoStaffDiscount && (
         <BodyText_14B style={styles.fault}>{t('product_not_eligible_for_pellora_card')}</BodyText_14B>
       )}
     </>

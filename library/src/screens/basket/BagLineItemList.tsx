@@ -33,14 +33,14 @@ interface Actions {
 interface LineProps extends Actions {
   line: CartLineItem;
   isFreeItem: boolean;
-  isRefusedByStaffCard: boolean;
+  hasNoStaffDiscount: boolean;
   expectedOffer?: string;
   promotionsData?: CartPromotionLabels;
   deliveryMethod?: ProductDelivery[];
 }
 
 /** Renders only when its own data have changed: a basket may have many lines. */
-const Line = memo(function Line({ line, isFreeItem, isRefusedByStaffCard, ...props }: LineProps) {
+const Line = memo(function Line({ line, isFreeItem, hasNoStaffDiscount, ...props }: LineProps) {
   const { sku, price, itemData, stockmdc } = line;
   const { title = sku } = itemData;
   const features = useAppSelector(getMarketConfig)?.features;
@@ -71,7 +71,7 @@ const Line = memo(function Line({ line, isFreeItem, isRefusedByStaffCard, ...pro
       <BagLineItemActions
         lineData={line}
         isFreeItem={isFreeItem}
-        isRefusedByStaffCard={isRefusedByStaffCard}
+        hasNoStaffDiscount={hasNoStaffDiscount}
         methods={deliveryOf(line, props.deliveryMethod, features)}
         onPressMoveToFavorites={() => props.onPressMoveToFavorites(line)}
         onChangeQtyValue={(qty) => props.onChangeQtyValue(line, qty)}
@@ -97,7 +97,7 @@ export const BagLineItemList = ({ data, cartTotal, ...props }: Props) => (
         {...props}
         line={line}
         isFreeItem={isFreeGift(line, cartTotal)}
-        isRefusedByStaffCard={isStaffCardRefused(line, cartTotal)}
+        hasNoStaffDiscount={isStaffCardRefused(line, cartTotal)}
         expectedOffer={expectedOffer(line, cartTotal)}
       />
     ))}

@@ -16,12 +16,12 @@ import { useBasketVideo } from './useBasketVideo';
 import { useBasketScroll } from './useBasketScroll';
 
 export default function Basket() {
-  const { load, isReloading, isAwaited, lines, goShopping, mayCheckOut } = useBasket();
+  const { load, isReloading, showsSkeleton, lines, goShopping, mayCheckOut } = useBasket();
   const { scroller, areSumsOpen, codeField, showCode, isTyping, setTyping } = useBasketScroll();
   const code = useDiscountCode(showCode);
   const { film, ...filmEvents } = useBasketVideo();
   const refreshControl = useRefreshControl({ ...load, isLoading: isReloading });
-  const hasPanel = !!load.content?.length && !isTyping && !isAwaited;
+  const hasPanel = !!load.content?.length && !isTyping && !showsSkeleton;
   return (
     <Wrapper>
       <KorMainHeader label={t('basket')} />
@@ -37,7 +37,7 @@ export default function Basket() {
           >
             <Loaded {...load} skeleton={<KorBagSkeleton />} empty={<Empty goShopping={goShopping} />}>
               {() =>
-                isAwaited ? <KorBagSkeleton /> : <Bag lines={lines} code={code} codeField={codeField} />
+                showsSkeleton ? <KorBagSkeleton /> : <Bag lines={lines} code={code} codeField={codeField} />
               }
             </Loaded>
           </FormScrollView>

@@ -98,11 +98,11 @@ export function useBasket() {
   const areOffersAwaited = useAppSelector(areFirstOffersLoading);
   const areLinesAwaited = load.isLoading && !items.length;
   const isDue = !hasFailed && (areLinesAwaited || isLineAwaited || areOffersAwaited);
-  const [isAwaited, setAwaited] = useState(false);
-  if (isAwaited && !isDue) setAwaited(false);
+  const [showsSkeleton, setShowsSkeleton] = useState(false);
+  if (showsSkeleton && !isDue) setShowsSkeleton(false);
   useFocusEffect(() => {
     setVisit((visits) => visits + 1);
-    setAwaited(true);
+    setShowsSkeleton(true);
     AnalyticsTracker.trackScreenView('Basket');
     pageVisit(ScreenNames.CartPage);
     dataDogStartView(ScreenNames.CartPage);
@@ -122,7 +122,7 @@ export function useBasket() {
      * Whether to show a skeleton: the page was opened before the line of a new product or the offers had loaded. These
      * appear above other lines and would move them.
      */
-    isAwaited,
+    showsSkeleton,
     lines,
     mayCheckOut: !lines.some(isTooMuch),
     goShopping() {

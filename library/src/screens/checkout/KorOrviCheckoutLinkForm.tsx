@@ -20,7 +20,7 @@ import { useLinkForm } from './useLinkForm';
 
 /** The form for the loyalty card on which the order earns points, for shoppers without a linked card. */
 export function KorOrviCheckoutLinkForm() {
-  const { search, shown, isLinked, isBusy, apply, decline } = useLinkForm();
+  const { search, lockedValue, isLinked, isBusy, apply, decline } = useLinkForm();
   const isGuest = useAppSelector(isGuestUser);
   const sheets = useLoyaltySheets();
   return (
@@ -38,8 +38,8 @@ export function KorOrviCheckoutLinkForm() {
         <View style={styles.field}>
           <IdentifierField
             search={search}
-            isLocked={shown !== undefined}
-            {...(shown !== undefined && { value: shown })}
+            isLocked={lockedValue !== undefined}
+            {...(lockedValue !== undefined && { value: lockedValue })}
           />
         </View>
         {isLinked ? (
@@ -50,7 +50,7 @@ export function KorOrviCheckoutLinkForm() {
       </View>
       <AlertText text={search.form.failure} style={styles.failure} />
       {isLinked && <BodyText_12 style={styles.linked}>{t('points_credit_account')}</BodyText_12>}
-      {shown === undefined ? (
+      {lockedValue === undefined ? (
         <LinkedText
           text={`${t('not_a_member_yet')}  ${t('sign_up_now')}`}
           link={t('sign_up_now')}

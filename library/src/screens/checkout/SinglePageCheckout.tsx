@@ -65,9 +65,9 @@ interface PageProps extends Omit<ReturnType<typeof useCheckout>, 'load'> {
   paymentSettings: PaymentSettings;
 }
 
-function Page({ goBack, reload, notes, paymentSettings }: PageProps) {
+function Page({ goBack, bagActions, notes, paymentSettings }: PageProps) {
   const { page, draft, lines, bill, addresses, areDeliveryMethodsAwaited, ...order } = useCheckoutOrder(
-    reload.isBagOutdated,
+    bagActions.isBagOutdated,
   );
   const { isCollected } = page;
   const dispatch = useAppDispatch();
@@ -83,7 +83,7 @@ function Page({ goBack, reload, notes, paymentSettings }: PageProps) {
         <Notice
           message={refusalText(page.refusal)}
           clickText={order.isStuck ? t('try_again') : undefined}
-          onPressRightText={reload.tryAgain}
+          onPressRightText={bagActions.tryAgain}
         />
       )}
       <FormScrollView
@@ -134,7 +134,11 @@ function Page({ goBack, reload, notes, paymentSettings }: PageProps) {
             <View aria-busy={page.isUpdating} style={page.isUpdating && styles.old}>
               {bill && <KorOrderSummary showsPoints bill={bill} />}
             </View>
-            <KorBagFlatList data={lines} onPressProduct={reload.openLine} onPressPromo={reload.openOffer} />
+            <KorBagFlatList
+              data={lines}
+              onPressProduct={bagActions.openLine}
+              onPressPromo={bagActions.openOffer}
+            />
             <Legal isCheckout />
           </Below>
         </View>

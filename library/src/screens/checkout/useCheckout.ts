@@ -102,7 +102,7 @@ export function useCheckout() {
     }),
   );
   useEffect(() => leaveCheckout, []);
-  return { load, goBack, reload: useCheckoutReload(load) };
+  return { load, goBack, bagActions: useCheckoutReload(load) };
 }
 
 /** Closes the page when the bag is empty. */

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDictionary } from '../../components/loyalty/useDictionary';
 import { productsTotal, splitTotal } from '../../domain/basket/totals';
-import { pointsEarned, soldProducts } from '../../domain/loyalty/earning';
+import { pointsEarned, productsToEstimate } from '../../domain/loyalty/earning';
 import { estimateEarnedPoints } from '../../services/loyalty/earning';
 import { getCartItems, getCartTotal } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
@@ -43,7 +43,7 @@ export function useEarnings() {
   const perUnit = accrual === undefined || tier === undefined ? undefined : accrual * tier;
 
   const { byPoints } = totals ? splitTotal(totals) : { byPoints: 0 };
-  const products = totals ? soldProducts(lines, totals, decimals) : [];
+  const products = totals ? productsToEstimate(lines, totals, decimals) : [];
   const estimate = useEstimate(products.length ? card : undefined, JSON.stringify({ products, byPoints }));
   if (!totals || (byPoints && perUnit === undefined)) return undefined;
   if (card && estimate !== undefined) return pointsEarned(estimate, byPoints, perUnit);

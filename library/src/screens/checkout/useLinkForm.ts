@@ -85,7 +85,7 @@ export function useLinkForm() {
         search.choose(type);
       },
     },
-    shown: shown?.value,
+    lockedValue: shown?.value,
     isLinked: !!cartCard,
     isBusy: isRunning || search.form.isSending,
     apply: () => (suggested ? run(() => setCartCard(suggested, masked(suggested))) : search.form.submit()),

@@ -44,7 +44,7 @@ export default function Favourites() {
   const { count, load, showRows } = useFavourites();
   const { content: rows = [], isLoading, hasFailed } = load;
   const removal = useRemoval(rows);
-  const { cards, picker, ...moves } = useMoveToBag(removal.discard);
+  const { flyingCards, picker, ...moves } = useMoveToBag(removal.discard);
   const notice = useNotice(rows, isLoading);
   const { goShopping } = useReports(!isLoading);
   const refreshControl = useRefreshControl(load);
@@ -100,7 +100,7 @@ export default function Favourites() {
           onClose={moves.closePicker}
         />
       )}
-      <AddToCartAnimation ref={cards} bag="tabBar" />
+      <AddToCartAnimation ref={flyingCards} bag="tabBar" />
     </Wrapper>
   );
 }

@@ -26,7 +26,7 @@ export function Row({ ref, row, chosen, isMoving, ...actions }: Props) {
   const { sku, product } = row;
   const { isAvailable, isInStock, grouped_variants } = product;
   const { title, teaserImages } = chosen ?? product;
-  const sold = {
+  const shown = {
     ...product,
     ...chosen,
     title: title || product.title,
@@ -37,7 +37,7 @@ export function Row({ ref, row, chosen, isMoving, ...actions }: Props) {
   return (
     <View ref={ref} testID="brsd_korlineitem_component" style={styles.row}>
       <KorLineItem
-        lineData={sold}
+        lineData={shown}
         itemCodeValue={chosen?.sku ?? sku}
         isOOS={!isInStock}
         onPressProduct={isAvailable ? actions.onOpen : undefined}
@@ -58,7 +58,7 @@ export function Row({ ref, row, chosen, isMoving, ...actions }: Props) {
         <PrimaryButton
           testID="brsd_korimagebutton_component"
           text={t(isInStock ? 'move_to_bag' : 'out_of_stock')}
-          target={sold.title}
+          target={shown.title}
           icon={isInStock ? bagIcon : undefined}
           isPossible={isInStock}
           isBusy={isMoving}

@@ -19,28 +19,28 @@ interface Picker {
 
 /** Moves favourites to the bag. If a product has several colours or sizes, the shopper chooses one first. */
 export function useMoveToBag(discard: (row: FavouriteRow) => Promise<unknown>) {
-  const cards = useRef<AnimationHandle>(null);
+  const flyingCards = useRef<AnimationHandle>(null);
   const [picker, setPicker] = useState<Picker>();
   const [chosen, setChosen] = useState<Chosen>();
   const [moving, setMoving] = useState<readonly string[]>([]);
 
-  async function move(row: FavouriteRow, sold: ProductVariant) {
+  async function move(row: FavouriteRow, variant: ProductVariant) {
     const { sku, product } = row;
-    const adding = addToBag(sold.sku);
+    const adding = addToBag(variant.sku);
     if (!adding) return;
     setMoving((others) => [...others, sku]);
     const outcome = await adding;
     setMoving((others) => others.filter((other) => other !== sku));
     if (outcome !== 'added') return;
-    cards.current?.fly(addedCard(product, sold));
-    reportMovedToBag(product, sold);
+    flyingCards.current?.fly(addedCard(product, variant));
+    reportMovedToBag(product, variant);
     setChosen((held) => (held?.row.sku === sku ? undefined : held));
     await discard(row);
   }
 
   const chosenFor = ({ sku }: FavouriteRow) => (chosen?.row.sku === sku ? chosen.variant : undefined);
   return {
-    cards,
+    flyingCards,
     picker,
     chosenFor,
     isMoving: ({ sku }: FavouriteRow) => moving.includes(sku),

@@ -10,11 +10,11 @@ interface Props extends Omit<ComponentProps<typeof PLPResultsList>, 'onScroll'> 
   /** Called on each scroll, with false when the list is at its top. */
   onScrolled?: (isScrolled: boolean) => void;
   /** Shown in place of the filter buttons when the shopper scrolls back up. */
-  returning?: ReactNode;
+  barOnScrollUp?: ReactNode;
 }
 
 /** A list whose filter buttons appear again above it as soon as the shopper scrolls back up. */
-export function PLPResultsListV1({ onScrolled, returning, children, ...results }: Props) {
+export function PLPResultsListV1({ onScrolled, barOnScrollUp, children, ...results }: Props) {
   const { openFilters, openDepartments, departmentsLabel } = results;
   const [isBack, setBack] = useState(false);
   const offset = useRef(0);
@@ -35,8 +35,8 @@ export function PLPResultsListV1({ onScrolled, returning, children, ...results }
         </View>
       </PLPResultsList>
       {isBack && (
-        <View style={[styles.bar, !returning && styles.buttons]}>
-          {returning ?? (
+        <View style={[styles.bar, !barOnScrollUp && styles.buttons]}>
+          {barOnScrollUp ?? (
             <FilterButtons
               openFilters={openFilters}
               openDepartments={openDepartments}

@@ -79,7 +79,7 @@ export function SLPResultsV2({
       {...results}
       departmentsLabel={t('cap_brand_and_category')}
       hasDepartments={!productGuide}
-      returning={categories && <PantyStrip {...categories} />}
+      barOnScrollUp={categories && <PantyStrip {...categories} />}
       footer={
         isFromMyStyle && range ? (
           <PrimaryButton

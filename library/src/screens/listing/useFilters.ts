@@ -24,12 +24,12 @@ export function useFilters() {
     wanted = selection,
   } = listing ?? {};
   const { source, about, isLoading = false, failed } = listing ?? {};
-  const isOfService = source && 'url' in source;
+  const isFromListingService = source && 'url' in source;
   /**
    * The sort order until the shopper selects another. The listing service lists it first, the search index anywhere among
    * the others.
    */
-  const defaultSort = isOfService ? sorts[0] : sorts.find(({ label }) => label === t('relevance'));
+  const defaultSort = isFromListingService ? sorts[0] : sorts.find(({ label }) => label === t('relevance'));
   return {
     id,
     source,

@@ -18,11 +18,11 @@ import { styles } from './styles';
 const hasNoAccount = async (email: string) =>
   isUsualEmail(email) && (await isEmailAvailable(email).catch(orElse(false)));
 
-function useForgotPassword(first = '') {
+function useForgotPassword(initialEmail = '') {
   const [isSent, setSent] = useState(false);
   const [unknownEmail, setUnknownEmail] = useState<string>();
   const form = useForm({
-    start: { email: first },
+    start: { email: initialEmail },
     check: ({ email }) => ({ email: emailFault(email, isUsualEmail) }),
     async send({ email }) {
       if (await sendResetLink(email)) setSent(true);
@@ -35,8 +35,8 @@ function useForgotPassword(first = '') {
     hasNoAccount(email).then((isUnknown) => {
       if (isUnknown) setUnknownEmail(email);
     });
-  const checkFirst = useEffectEvent(checkEmail);
-  useEffect(() => void checkFirst(), []);
+  const checkInitialEmail = useEffectEvent(checkEmail);
+  useEffect(() => void checkInitialEmail(), []);
 
   const field = form.field('email', { onLeave: checkEmail });
   // Shown as an error, but the form can still be sent.

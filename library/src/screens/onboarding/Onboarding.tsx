@@ -46,9 +46,9 @@ function Page({ slide: { key, title, text, image } }: { slide: Slide }) {
 function useOnboarding() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const edited = useAppSelector(getOnboardingSlides);
-  const [slides] = useState(() => slidesOf(edited)); // stays the same when newer slides load
-  const isMissing = edited.length === 0;
+  const slidesAtShop = useAppSelector(getOnboardingSlides);
+  const [slides] = useState(() => slidesOf(slidesAtShop)); // stays the same when newer slides load
+  const isMissing = slidesAtShop.length === 0;
 
   useEffect(() => {
     if (isMissing) dispatch(fetchOnboardingData());

@@ -13,7 +13,7 @@ import {
 } from '../../services/payments/pages';
 
 interface ShownFrame {
-  url: string;
+  pageId: string;
   /** The position of the frame in the window. */
   top: number;
   height: number;
@@ -37,7 +37,7 @@ export function PaymentFrames() {
       style={styles.layer}
     >
       {pages.map(({ id, url }) => {
-        const isShown = shown?.url === id;
+        const isShown = shown?.pageId === id;
         const place = isShown && { top: shown.top - layerTop, height: shown.height };
         return (
           <View key={id} aria-hidden={!isShown} style={[styles.frame, isShown ? place : styles.hidden]}>

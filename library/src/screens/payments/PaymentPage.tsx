@@ -35,9 +35,10 @@ function Reports() {
 export default function PaymentPage() {
   const navigation = useNavigation();
   const isSlowToSettle = useRouteName() === 'KNet' && IS_ANDROID;
-  const [{ url, kind, provider } = {}] = useState(visitedPage);
-  const { isLoaded, hasFailed, isOver, result } = openPages.useValue().find((page) => page.url === url) ?? {};
-  const [isSettled, setSettled] = useState(!isSlowToSettle || !url);
+  const [{ url: pageId, kind, provider } = {}] = useState(visitedPage);
+  const { isLoaded, hasFailed, isOver, result } =
+    openPages.useValue().find((page) => page.url === pageId) ?? {};
+  const [isSettled, setSettled] = useState(!isSlowToSettle || !pageId);
   const area = useRef<View>(null);
 
   useEffect(() => rootLayer.set(<PaymentFrames />), []);
@@ -48,17 +49,17 @@ export default function PaymentPage() {
   }, [isLoaded, isSlowToSettle]);
 
   const show = () => {
-    if (!url || !isLoaded || !navigation.isFocused()) return;
+    if (!pageId || !isLoaded || !navigation.isFocused()) return;
     area.current?.measureInWindow((_x, top, _width, height) => {
       // The shopper may have left the page during the measurement.
-      if (visitedPage()?.url === url) shownFrame.set({ url, top, height, isSettling: !isSettled });
+      if (visitedPage()?.url === pageId) shownFrame.set({ pageId, top, height, isSettling: !isSettled });
     });
   };
   useEffect(show);
   // Opening another tab of the app leaves the payment page, too. When the shopper returns, this screen closes.
   const [isLeft, setLeft] = useState(false);
   useFocusEffect(() => {
-    setLeft(visitedPage()?.url !== url);
+    setLeft(visitedPage()?.url !== pageId);
     return () => {
       shownFrame.set(undefined);
       leavePage();
@@ -66,7 +67,7 @@ export default function PaymentPage() {
   });
 
   const hasEnded = !!result && !result.staysOpen;
-  const shouldClose = !url || isLeft || hasFailed || isOver || (hasEnded && isSettled);
+  const shouldClose = !pageId || isLeft || hasFailed || isOver || (hasEnded && isSettled);
   useEffect(() => {
     if (shouldClose) navigation.goBack();
   }, [shouldClose, navigation]);

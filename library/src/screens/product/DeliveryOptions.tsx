@@ -10,13 +10,13 @@ import { BodyText_13B } from '../../theme/text';
 
 interface Props {
   product: ProductDetail;
-  sold: ProductVariant;
+  variant: ProductVariant;
   openHomeDelivery: () => void;
   openStores: () => void;
 }
 
 /** Home delivery and click & collect. */
-export function DeliveryOptions({ product, sold, openHomeDelivery, openStores }: Props) {
+export function DeliveryOptions({ product, variant, openHomeDelivery, openStores }: Props) {
   const { home_delivery: home, click_and_collect: collect } = product.delivery_options;
   return (
     <View style={styles.section}>
@@ -27,7 +27,7 @@ export function DeliveryOptions({ product, sold, openHomeDelivery, openStores }:
         <KorDeliveryType
           DeliveryOption={home?.title}
           Description={home?.subtitle}
-          disable={!isOffered('home_delivery', sold)}
+          disable={!isOffered('home_delivery', variant)}
           onPress={openHomeDelivery}
         />
         <KorDeliveryType
@@ -35,7 +35,7 @@ export function DeliveryOptions({ product, sold, openHomeDelivery, openStores }:
           DeliveryOption={collect?.title || t('click_collect')}
           Description={collect?.subtitle || t('click_collect_desc')}
           MoreInfo={t('find_stores')}
-          disable={!isOffered('click_and_collect', sold)}
+          disable={!isOffered('click_and_collect', variant)}
           onPress={openStores}
         />
       </View>

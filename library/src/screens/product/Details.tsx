@@ -22,14 +22,14 @@ function TaxNote() {
 interface Props {
   product: ProductDetail;
   /** The chosen shade, or the product itself. */
-  sold: ProductVariant;
+  variant: ProductVariant;
   moves: ReturnType<typeof useProductNavigation>;
   /** Undefined in a market without reviews. */
   reviews?: ProductReviews;
 }
 
 /** The sections below the price. */
-export function Details({ product, sold, moves, reviews }: Props) {
+export function Details({ product, variant, moves, reviews }: Props) {
   const { sku, free_gift_promotion: gift, attributes } = product;
   return (
     <>
@@ -37,9 +37,9 @@ export function Details({ product, sold, moves, reviews }: Props) {
       {attributes.length > 0 && <KorProductDescription product={product} />}
       <DeliveryOptions
         product={product}
-        sold={sold}
+        variant={variant}
         openHomeDelivery={() => moves.openHomeDelivery(sku)}
-        openStores={() => moves.openStores(sold)}
+        openStores={() => moves.openStores(variant)}
       />
       {reviews && <KorBvNoReviewPDPComponent sku={sku} reviews={reviews} />}
       <OtherProducts sku={sku} openOther={moves.openOther} openOffer={moves.openOffer} />

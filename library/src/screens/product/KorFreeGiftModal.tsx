@@ -36,7 +36,7 @@ export function KorFreeGiftModal({ gift, onShare, onClose }: Props) {
             <KorProductInfo
               isGift
               product={product}
-              sold={product}
+              variant={product}
               fastDeliveryMethods={fastDeliveryMethods(features, product.attributes)}
             />
             {product.teaserImages.length > 0 && (

@@ -31,7 +31,7 @@ interface Props {
   /** `brand_logo` is empty for a brand without a logo. While it is undefined, room is left for a logo. */
   product: Pick<ProductDetail, 'title' | 'promotions'> & { brand_logo?: string };
   /** The chosen shade, or the product itself, with the price and the item code. */
-  sold: Pick<ProductVariant, 'sku' | 'final_price' | 'original_price' | 'labels'>;
+  variant: Pick<ProductVariant, 'sku' | 'final_price' | 'original_price' | 'labels'>;
   fastDeliveryMethods?: FastDeliveryMethod[];
   isGift?: boolean;
   /** The loyalty points that the product earns. */
@@ -41,13 +41,20 @@ interface Props {
 }
 
 /** The head of a product: the brand's logo, the name, the price, promotions and fast delivery. */
-export function KorProductInfo({ product, sold, fastDeliveryMethods = [], isGift, points, children }: Props) {
+export function KorProductInfo({
+  product,
+  variant,
+  fastDeliveryMethods = [],
+  isGift,
+  points,
+  children,
+}: Props) {
   const { title, brand_logo, promotions } = product;
-  const isNew = sold.labels.some(({ text }) => text === t('new_arrivals'));
-  const [hasLogo] = useState(brand_logo !== '');
+  const isNew = variant.labels.some(({ text }) => text === t('new_arrivals'));
+  const [hasRoomForLogo] = useState(brand_logo !== '');
   return (
     <View style={styles.block}>
-      {hasLogo && (
+      {hasRoomForLogo && (
         <View style={styles.logo}>
           {brand_logo && <Picture fit="contain" url={brand_logo} width={ofWidth(80)} height={LOGO} />}
         </View>
@@ -57,8 +64,8 @@ export function KorProductInfo({ product, sold, fastDeliveryMethods = [], isGift
       </BodyText_16B>
       <Price
         testID="ProductPrice"
-        amount={sold.final_price}
-        former={sold.original_price}
+        amount={variant.final_price}
+        former={variant.original_price}
         format={addZeroes}
         size={18}
         style={styles.text}
@@ -78,7 +85,7 @@ export function KorProductInfo({ product, sold, fastDeliveryMethods = [], isGift
         </BodyText_13>
       )}
       <BodyText_12 style={[styles.text, styles.code]}>
-        {t('item_code')}: {isGift && isRTL ? arabicDigits(sold.sku) : sold.sku}
+        {t('item_code')}: {isGift && isRTL ? arabicDigits(variant.sku) : variant.sku}
       </BodyText_12>
       {children}
       {fastDeliveryMethods.map((method) => (

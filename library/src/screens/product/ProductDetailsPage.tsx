@@ -100,13 +100,13 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
   const features = useAppSelector(getMarketConfig)?.features;
   const hasRatings = useReviewSetting(hasProductRatings);
   const [scrolled] = useState(() => new Animated.Value(0));
-  const cards = useRef<AnimationHandle>(null);
+  const addedAnimation = useRef<AnimationHandle>(null);
   /** Not a state of the page, which is too large to be rendered for every press on the counter. */
   const [quantity] = useState(() => observable(1));
-  const sold = shade ?? product;
-  const shown = sold ?? preview;
+  const variant = shade ?? product;
+  const shown = variant ?? preview;
   /** False in the first render with the product, so that the head of the page is drawn before the rest. */
-  const isReady = useDeferredValue(!!sold, false);
+  const isReady = useDeferredValue(!!variant, false);
   /** Whether the name has its final place. Shades, which load with the product, are shown above it. */
   const isPlaced = !preview?.hasVariants || !!product || page.hasFailed;
 
@@ -117,7 +117,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
     <Wrapper>
       <View style={styles.screen}>
         <Header scrolled={scrolled} openBasket={moves.openBasket} />
-        {sold && <Heart product={sold} scrolled={scrolled} />}
+        {variant && <Heart product={variant} scrolled={scrolled} />}
         <Animated.ScrollView
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={16}
@@ -134,7 +134,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
                 images={shown.teaserImages}
                 labels={shown.labels}
                 promotions={shown.promotions}
-                onPress={sold && ((place) => moves.openPictures(sold, place))}
+                onPress={variant && ((place) => moves.openPictures(variant, place))}
                 onPressPromo={moves.openOffer}
               />
               {product && shade && (
@@ -146,7 +146,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
             <View style={[styles.head, styles.info]}>
               <KorProductInfo
                 product={product ?? shown}
-                sold={shown}
+                variant={shown}
                 fastDeliveryMethods={product && fastDeliveryMethods(features, product.attributes)}
                 points={<PointsToEarn price={shown.final_price} quantity={quantity} />}
               >
@@ -161,7 +161,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
               {product && (
                 <KorShareButton
                   testID="brsd_pdp_korsharebutton_component"
-                  onPress={() => void shareProduct({ ...product, ...sold })}
+                  onPress={() => void shareProduct({ ...product, ...variant })}
                 />
               )}
             </View>
@@ -172,11 +172,11 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
             failed={shown ? <></> : failure}
           >
             {(detail) =>
-              sold &&
+              variant &&
               isReady && (
                 <Details
                   product={detail}
-                  sold={sold}
+                  variant={variant}
                   moves={moves}
                   reviews={hasRatings ? reviews : undefined}
                 />
@@ -187,19 +187,19 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
       </View>
       {/* Not in the scroll view: the preview fills the screen, so the button would be out of sight below it. */}
       {shown && !product && page.hasFailed && failure}
-      {product && sold && (
+      {product && variant && (
         <Purchase
           product={product}
-          sold={sold}
+          variant={variant}
           openOfferPage={moves.openOfferPage}
           onQuantity={quantity.set}
           onAdded={(qty) => {
-            cards.current?.fly(addedCard(product, sold));
+            addedAnimation.current?.fly(addedCard(product, variant));
             reportAdd(product, qty);
           }}
         />
       )}
-      <AddToCartAnimation ref={cards} bag="header" />
+      <AddToCartAnimation ref={addedAnimation} bag="header" />
       {shown && <ReviewSheets product={product ?? shown} reviews={reviews} />}
     </Wrapper>
   );

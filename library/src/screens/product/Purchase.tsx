@@ -21,7 +21,7 @@ import { usePurchaseReport } from './useReports';
 interface Props {
   product: ProductDetail;
   /** The chosen shade, or the product itself. */
-  sold: ProductVariant;
+  variant: ProductVariant;
   openOfferPage: (address: string) => void;
   /** Called with the selected quantity, or with 0 when the product is sold out. */
   onQuantity: (qty: number) => void;
@@ -29,9 +29,9 @@ interface Props {
 }
 
 /** The bar at the bottom of the page: quantity and "Add", or the reason why the product can't be bought. */
-export function Purchase({ product, sold, openOfferPage, onQuantity, onAdded }: Props) {
-  const { state, canAdd, isLimitReached, qty, most, setQty, add, isAdding } = useAdding(sold, onAdded);
-  usePurchaseReport(product, sold, state);
+export function Purchase({ product, variant, openOfferPage, onQuantity, onAdded }: Props) {
+  const { state, canAdd, isLimitReached, qty, most, setQty, add, isAdding } = useAdding(variant, onAdded);
+  usePurchaseReport(product, variant, state);
   const bought = state === 'soldOut' ? 0 : qty;
   useEffect(() => onQuantity(bought), [onQuantity, bought]);
   const promotions = useAppSelector(getCartPromotions);
@@ -48,7 +48,7 @@ export function Purchase({ product, sold, openOfferPage, onQuantity, onAdded }: 
       <KorLoader loading={isAdding} isTransparent />
       {isLimitReached && <Notice message={t('purchase_limit')} />}
       {state === 'soldOut' && <KorStickyLabel disable text={t('out_of_stock')} />}
-      {state !== 'soldOut' && sold.flags.same_day_delivery?.status && text && (
+      {state !== 'soldOut' && variant.flags.same_day_delivery?.status && text && (
         <KorImageWithLable testID="brsd_pdp_korimagewithlabel" label={`${text} ${sub_text}`} />
       )}
       {/* The offer can appear after an addition to the bag. Below the buttons it would push them up. */}

@@ -44,15 +44,15 @@ const reportError = (message: string, category: string, sku: string) =>
 let hasToldOfNoLimit = false;
 
 /** Reports why a product, or its chosen shade, can't be bought. */
-export function usePurchaseReport(product: ProductDetail, sold: ProductVariant, state: Purchase['state']) {
+export function usePurchaseReport(product: ProductDetail, variant: ProductVariant, state: Purchase['state']) {
   const report = useEffectEvent(() => {
     if (state === 'soldOut') reportError('Products is OOS', 'Out Of Stock', product.sku);
-    const isFirstWithoutLimit = !hasToldOfNoLimit && !sold.max_sale_qty && sold.stock > 0;
+    const isFirstWithoutLimit = !hasToldOfNoLimit && !variant.max_sale_qty && variant.stock > 0;
     if (state === 'limitReached' || isFirstWithoutLimit)
       reportError('Purchase limit has been reached', 'Purchase Limit', product.sku);
     hasToldOfNoLimit ||= isFirstWithoutLimit;
   });
-  const { sku } = sold;
+  const { sku } = variant;
   useEffect(() => report(), [sku, state]);
 }
 

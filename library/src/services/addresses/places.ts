@@ -15,7 +15,7 @@ const explainPermission = () =>
     { text: t('cancel'), style: 'cancel' },
   ]);
 
-interface Wish {
+interface LocationOptions {
   /** The shopper has not pressed anything: a refusal is not explained. */
   silent?: boolean;
   /** An approximate position is not enough. */
@@ -23,14 +23,14 @@ interface Wish {
 }
 
 /** Requests the location permission. */
-export async function permissionRequest({ silent = false, forStreet = false }: Wish = {}) {
+export async function permissionRequest({ silent = false, forStreet = false }: LocationOptions = {}) {
   const status = await requestLocation(forStreet).catch(orElse(undefined));
   if (status === 'denied' && !silent) explainPermission();
   return status === 'granted';
 }
 
 /** The shopper's position; undefined if it is not available. On Android a refusal is explained even with `silent`. */
-export async function locateShopper({ silent = false, forStreet }: Wish = {}) {
+export async function locateShopper({ silent = false, forStreet }: LocationOptions = {}) {
   if (!(await permissionRequest({ silent: IS_IOS && silent, forStreet }))) return undefined;
   return currentPosition().catch(() => {
     if (IS_IOS && !silent) explainPermission();

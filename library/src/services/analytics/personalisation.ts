@@ -3,7 +3,7 @@ import {
   dyProductCarousel,
   fieldToFill,
   PERSONALISED_PAGES,
-  recommendations,
+  recommendedItems,
   type PersonalisedPage,
 } from '../../domain/content/personalisation';
 import { i18n } from '../../i18n';
@@ -34,7 +34,7 @@ export function callDYPageViewEvent(page: string, type: string, data: string[] =
  */
 const DELAYS = [0, 500, 2000];
 
-async function marketId() {
+async function marketEvaluatorId() {
   for (const delay of DELAYS) {
     if (delay) await pause(delay);
     const id = await personalisation.getSmartVariable('market', '0');
@@ -53,7 +53,7 @@ async function sendEvaluators(page: string) {
     getSmartVariable('pagename', '1737'),
     getSmartVariable('lng', '1729'),
     getSmartVariable('language', '0'),
-    marketId(),
+    marketEvaluatorId(),
     getSmartVariable('postpay', '1471'),
   ]);
   await personalisation.setEvaluators({
@@ -98,7 +98,7 @@ export async function requestRecommendations(
   const context = pageContext(...page);
   if (!context) return undefined;
   const selector = await personalisation.getSmartVariable(campaign, '0');
-  const answer = recommendations(await personalisation.sendRecommendationRequest(selector, context));
+  const answer = recommendedItems(await personalisation.sendRecommendationRequest(selector, context));
   return dyProductCarousel(title, answer);
 }
 

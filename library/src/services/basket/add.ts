@@ -71,9 +71,9 @@ async function postToCart(sku: string, qty: number, session: Session) {
   const usedId = cartId(session);
   const answer = await post(sku, qty, session);
   if (!answer.isExpired) return answer;
-  const isThere = cartId(session) === usedId; // Otherwise a load has removed it, or another addition has replaced it.
-  const isOutcomeKnown = !isThere || (await forgetExpiredCart());
-  if (isThere || !cartId(session)) await createCart(session);
+  const isSameCart = cartId(session) === usedId; // Otherwise a load has removed it, or another addition has replaced it.
+  const isOutcomeKnown = !isSameCart || (await forgetExpiredCart());
+  if (isSameCart || !cartId(session)) await createCart(session);
   if (!isOutcomeKnown) showAlert(t('order_look_for_email')); // The new cart takes the place of one that may have been ordered.
   const second = await post(sku, qty, session);
   if (second.isExpired) throw new HttpFailure('The new cart has expired, too');

@@ -246,7 +246,7 @@ test('if the cart was changed elsewhere, the first press only shows the changes,
 });
 
 /** Sends a change to the customer's cart, as another device would. */
-const elsewhere = (path: string, body: object) =>
+const changeElsewhere = (path: string, body: object) =>
   request(gateway`rest/V1/carts/mine/${path}`, acceptUnlessMessage, {
     session: currentSession(),
     method: 'POST',
@@ -255,7 +255,7 @@ const elsewhere = (path: string, body: object) =>
   });
 
 test("a cart that was changed elsewhere isn't ordered, even if it is reloaded just after the press", async () => {
-  await elsewhere('items', {
+  await changeElsewhere('items', {
     cart_item: { sku: showcase.buyTwoGetOne.sku, qty: 1, quote_id: getCartItems()[0].quote_id },
   });
   const completed = completePurchase();
@@ -271,7 +271,7 @@ test('an address chosen on another device stops the first press, and the next on
     shipping_method_code: getDraft().deliveryMethod,
   };
   const addressInformation = { shipping_address: address, billing_address: address, ...deliveryMethod };
-  await elsewhere('shipping-information', { addressInformation });
+  await changeElsewhere('shipping-information', { addressInformation });
   await completePurchase();
   expect([await ordered(), openDialogs.get()]).toMatchObject([[], [{ title: t('bag_changed') }]]);
   await completePurchase();

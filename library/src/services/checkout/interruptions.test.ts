@@ -41,13 +41,13 @@ async function buy(
   expect(player.isReady).toBe(true);
 
   player.complete();
-  let left = await player.advanceTime(3000, moment);
-  if (left && player.front === 'payment') {
+  let callsLeft = await player.advanceTime(3000, moment);
+  if (callsLeft && player.front === 'payment') {
     // The answer of the bank counts as a call, too: the harm can happen before it comes.
-    player.answerBank('paid', left === 1 ? 2000 : 0);
-    left = left === 1 ? 0 : await player.advanceTime(3000, left - 1);
+    player.answerBank('paid', callsLeft === 1 ? 2000 : 0);
+    callsLeft = callsLeft === 1 ? 0 : await player.advanceTime(3000, callsLeft - 1);
   }
-  if (left) return undefined;
+  if (callsLeft) return undefined;
   await harms[harm](player);
   await player.advanceTime(15_000);
   void player.reconnect();

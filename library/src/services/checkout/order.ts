@@ -43,7 +43,7 @@ function refusalOfOrder(failure: unknown, isCard = false): Refusal {
 }
 
 /** Undefined when the shopper has cancelled, or has been told what happened. */
-async function place(press: Press): Promise<Outcome | undefined> {
+async function findOrPlaceOrder(press: Press): Promise<Outcome | undefined> {
   const before = await findRequestedOrder();
   const found = before && (await findOrder(before, press.session));
   if (found && (isPlaced(found) || found.key !== 'order_not_placed')) return found;
@@ -106,7 +106,7 @@ async function order(goesBack: boolean) {
     goesBack,
   };
   const pauseEnd = pauseAfterPress();
-  const outcome = await place(press).catch(refusalOf);
+  const outcome = await findOrPlaceOrder(press).catch(refusalOf);
   if (outcome && isPlaced(outcome)) return void (await confirm(outcome));
   // Another tab has ordered the bag, and emptied it here, too.
   const isOrdered = outcome?.key === 'basket_expired_text' && press.cart !== cartKey();

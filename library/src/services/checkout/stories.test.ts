@@ -9,10 +9,10 @@ import type { MarketCode } from '../../domain/markets';
 // Plays stories of what shoppers, banks and networks do while something is bought.
 
 const visa = '4242 4242 4242 4242';
-const asking = '4000 0000 0000 3220';
+const cardWithConfirmation = '4000 0000 0000 3220';
 const cash: PaymentChoice = { code: 'cashondelivery' };
-const card: PaymentChoice = { code: 'checkout_com_upapi', card: asking };
-const olderCard: PaymentChoice = { code: 'checkout_com', card: asking };
+const card: PaymentChoice = { code: 'checkout_com_upapi', card: cardWithConfirmation };
+const olderCard: PaymentChoice = { code: 'checkout_com', card: cardWithConfirmation };
 const mada: PaymentChoice = { code: 'checkout_com', card: '4464 0400 0000 0007' };
 const savedCard: PaymentChoice = { code: 'checkout_com_upapi' };
 const tabby: PaymentChoice = { code: 'tabby' };

@@ -12,7 +12,7 @@ import {
   homeDeliveryMethods,
   deliveryMethods,
 } from '../../domain/checkout/shipping';
-import { isDeliverable, isPaidAtDoor, nextStep, type Stage } from '../../domain/checkout/steps';
+import { isDeliverable, isPaidAtDoor, nextStep, type StepRequest } from '../../domain/checkout/steps';
 import { generateSelectedPaymentMethodPayload, offeredMethods } from '../../domain/payments/methods';
 import { needed, record, type Reader } from '../../domain/read';
 import { orElse } from '../../platform/failures';
@@ -57,7 +57,7 @@ const former = { deliveryMethod: '' };
 export const rememberDeliveryMethod = (method = '') => void (former.deliveryMethod = method);
 
 /** Sends one step to the shop. Returns what changes on the page. */
-async function send(stage: Stage): Promise<Changes> {
+async function send(stage: StepRequest): Promise<Changes> {
   switch (stage.step) {
     case 'deliveryMethods': {
       const body = estimateBody(stage.delivery, getMarketConfig()?.countryCode, getSignInUserEmail());

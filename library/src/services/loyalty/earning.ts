@@ -1,6 +1,6 @@
 import { ORVI_GET_EARN_POINTS_INFO } from '../../api/loyalty';
 import { request } from '../../api/request';
-import type { soldProducts } from '../../domain/loyalty/earning';
+import type { productsToEstimate } from '../../domain/loyalty/earning';
 import { needed, number, record } from '../../domain/read';
 import { getCartId } from '../../state/basket/cart';
 import { getMarketConfig } from '../../state/market';
@@ -11,7 +11,7 @@ const estimate = record({ tkr_points: needed(number) });
 /** The points that this card would earn if no part of the purchase were paid with points. */
 export async function estimateEarnedPoints(
   card: string,
-  products: ReturnType<typeof soldProducts>,
+  products: ReturnType<typeof productsToEstimate>,
   cashbackValue: number,
 ) {
   const sales = {

@@ -54,7 +54,7 @@ export function releasePoints(isPaidOrPending: IsPaidOrPending, reloadTotals: ()
 }
 
 /** Gives the points back when the app is about to forget the cart, because the session ends or the market changes. */
-export function releaseLeftPoints(isPaidOrPending: IsPaidOrPending) {
+export function releasePointsAtSessionEnd(isPaidOrPending: IsPaidOrPending) {
   const removal = getCheckout().isOrdering ? undefined : preparePointsRemoval();
   if (!removal) return;
   const { cart, remove } = removal;

@@ -45,12 +45,12 @@ test("the reports of an order are in English and don't contain the number of a s
   const order = orderRecord({ ...asSent(placed, arabic), ...coupon })!;
 
   const logEvent = vi.spyOn(analytics, 'logEvent').mockReturnValue(undefined as never);
-  const kind = vi.spyOn(analytics, 'setUserProperty').mockReturnValue(undefined as never);
+  const setProperty = vi.spyOn(analytics, 'setUserProperty').mockReturnValue(undefined as never);
   const customer = vi.mocked(exponeaTrackEvent);
   const personal = vi.spyOn(personalisation, 'trackEvent');
   await reportOrder(order, cart.items, { isFirst: true });
 
-  expect(kind.mock.calls).toEqual([['customer_type', 'new']]);
+  expect(setProperty.mock.calls).toEqual([['customer_type', 'new']]);
   expect(logEvent).toHaveBeenCalledOnce();
   const [, purchase] = logEvent.mock.calls[0];
   expect(purchase).toMatchObject({

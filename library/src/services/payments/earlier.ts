@@ -104,9 +104,9 @@ export async function refreshEarlierPayments() {
     if (unusablePayments.has(url)) continue;
     const { state, receipt } = await endingOf(payment);
     const isCurrent = cart === cartKey();
-    const isShown = order !== undefined && `${order}` === result?.orderId;
+    const isOrderShown = order !== undefined && `${order}` === result?.orderId;
     if (state === 'unpaid') await removeUnpaidPayment(url);
-    else if (isShown) await removePayment(url);
+    else if (isOrderShown) await removePayment(url);
     else if (state === 'paid') paid[isCurrent ? 'unshift' : 'push']({ ...payment, receipt });
     else {
       if (receipt) await recordUnpaid(payment);

@@ -76,12 +76,12 @@ loadFrames(pages, async (url) =>
 /** What the shopper does on the phone's payment sheet. */
 let sheetAnswer: 'Pay' | 'Cancel' = 'Pay';
 /** The answer to the question about a payment page that was left. */
-let openPayment: TextKey = 'payment_open_not_paid';
+let openPaymentAnswer: TextKey = 'payment_open_not_paid';
 /** The titles of the dialogs. */
 const alerts: string[] = [];
 openDialogs.subscribe(() => {
   const [dialog] = openDialogs.get();
-  const answers = [sheetAnswer, t(openPayment), t('ok')];
+  const answers = [sheetAnswer, t(openPaymentAnswer), t('ok')];
   if (dialog) alerts.push(dialog.title);
   if (dialog)
     answerDialog(
@@ -170,7 +170,7 @@ beforeEach(async () => {
   alerts.length = 0;
   doPagesLoad = true;
   openPages.set([]);
-  openPayment = 'payment_open_not_paid';
+  openPaymentAnswer = 'payment_open_not_paid';
 });
 
 const visa = '4242 4242 4242 4242';
@@ -292,7 +292,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
 
   test('the shopper can return to it, and the payment made there pays the order', async () => {
     await leaveAfterPaying();
-    openPayment = 'payment_open_go_back';
+    openPaymentAnswer = 'payment_open_go_back';
     onPages('paid');
     const orderId = await pay('cashondelivery');
     expect(await sandbox.orders()).toMatchObject([{ id: orderId, payment: code }]);

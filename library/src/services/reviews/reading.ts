@@ -19,7 +19,7 @@ export async function loadStatistics(sku: string) {
 }
 
 /** The text that the shop has for a field of the form or an aspect of a rating. */
-export const placeholderOf = (id: string) =>
+export const shopTextOf = (id: string) =>
   getBazaarVoiceConfigs().placeholders?.find((placeholder) => placeholder.id === id)?.[i18n.locale] ?? '';
 
 /** The sort orders that a shopper can choose from. The first entry is left out: the app shows its own prompt instead. */

@@ -42,7 +42,7 @@ test('a review that is sent again after a lost response is posted once', async (
 
   await postReview(product, answers, []);
   expect([postedReview(sku)()?.Title, hasReviewed(sku)()]).toEqual(['Soft & light', true]);
-  await sandbox.approvePosts();
+  await sandbox.approveReviews();
   expect(await requestMyReviewsOf([sku])).toMatchObject([{ ProductId: sku, ReviewText: answers.reviewtext }]);
 });
 

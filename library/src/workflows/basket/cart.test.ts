@@ -120,24 +120,24 @@ test.each([
 });
 
 /** Signs in a guest with a bag while the shop can't merge it. */
-async function signInWithoutBag(status = 400) {
+async function signInWithFailedMerge(status = 400) {
   await signInWithBag();
   await sandbox.overrideResponse({ path: 'cart/sync', status, times: status < 500 ? 1 : 2 });
   store.dispatch(fetchCartData());
   await loaded();
 }
-const said = () => openDialogs.get().map(({ title }) => title);
+const alertTitles = () => openDialogs.get().map(({ title }) => title);
 const mergedLate = [t('guest_bag_not_merged'), t('guest_bag_merged')];
 const merged = () => vi.waitFor(() => expect(held()).toEqual([[second.sku, 1]]), 5000);
 
 test.each([400, 404, 500])(
   "when a guest's cart can't be merged (%i), an alert says so, and a later load merges it with another alert",
   async (status) => {
-    await signInWithoutBag(status);
-    expect([held(), hasCartFailed(), said()]).toEqual([[], false, [t('guest_bag_not_merged')]]);
+    await signInWithFailedMerge(status);
+    expect([held(), hasCartFailed(), alertTitles()]).toEqual([[], false, [t('guest_bag_not_merged')]]);
     store.dispatch(fetchCartData());
     await merged();
-    await vi.waitFor(() => expect([getGuestUserCartId(), said()]).toEqual(['', mergedLate]));
+    await vi.waitFor(() => expect([getGuestUserCartId(), alertTitles()]).toEqual(['', mergedLate]));
   },
 );
 
@@ -161,7 +161,7 @@ test.each([
       store.dispatch(fetchCartData());
       await pass(wait);
     }
-    expect([held(), said(), getGuestUserCartId()]).toEqual([[[second.sku, 1]], texts, '']);
+    expect([held(), alertTitles(), getGuestUserCartId()]).toEqual([[[second.sku, 1]], texts, '']);
   },
 );
 
@@ -188,7 +188,7 @@ test('the first load waits ten seconds for a merge without a response, and later
   for (const seconds of [12, 2]) {
     store.dispatch(fetchCartData());
     await vi.advanceTimersByTimeAsync(seconds * 1000);
-    expect([isCartLoading(), held(), said()]).toEqual([false, [], [t('guest_bag_not_merged')]]);
+    expect([isCartLoading(), held(), alertTitles()]).toEqual([false, [], [t('guest_bag_not_merged')]]);
   }
 });
 
@@ -203,7 +203,7 @@ test.each<[string, () => unknown, () => unknown]>([
 ])("a guest's cart is not merged while the customer's own is %s", async (_, begin, end) => {
   own = `${(await sandbox.createEmptyCart('layla@example.com', 'kwt')).id}`;
   await rememberRequest({ owner: '1', cart: 'gone', email: '' }); // An order of another cart doesn't prevent the merge.
-  await signInWithoutBag();
+  await signInWithFailedMerge();
   await begin();
   store.dispatch(fetchCartData());
   await loaded();

@@ -5,7 +5,7 @@ import { Loaded } from '../../../components/Loaded';
 import { AlertText } from '../../../components/notices/AlertText';
 import { FailureNotice } from '../../../components/notices/FailureNotice';
 import { VirtualList } from '../../../components/VirtualList';
-import { isNarrowed } from '../../../domain/reviews/filters';
+import { isChanged } from '../../../domain/reviews/filters';
 import type { ReviewRecord } from '../../../domain/reviews/records';
 import { t } from '../../../i18n';
 import { useAppSelector } from '../../../state/hooks';
@@ -50,8 +50,8 @@ export default function KorBvProductReviewPage({ sku, writing }: Props) {
   const posted = useAppSelector(postedReview(sku));
   const [commented, setCommented] = useState<ReviewRecord>();
   const { FilteredReviewStatistics: statistics } = shown?.product ?? {};
-  const hasStatistics = !!statistics?.TotalReviewCount || isNarrowed(choice);
-  const reviews = withPosted(shown?.reviews ?? [], isNarrowed(choice) ? undefined : posted);
+  const hasStatistics = !!statistics?.TotalReviewCount || isChanged(choice);
+  const reviews = withPosted(shown?.reviews ?? [], isChanged(choice) ? undefined : posted);
 
   const Review = views.KorBvReviewItem ?? KorBvReviewItem;
   const renderReview = (review: ReviewRecord) => (

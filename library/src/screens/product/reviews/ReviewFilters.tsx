@@ -5,7 +5,7 @@ import {
   contextFiltersOf,
   distributionOf,
   NO_FILTERS,
-  isNarrowed,
+  isChanged,
   type Choice,
 } from '../../../domain/reviews/filters';
 import type { ReviewStatistics } from '../../../domain/reviews/records';
@@ -81,7 +81,7 @@ export function ReviewFilters({ statistics, choice, choose }: Props) {
         <BodyText_16B role="heading" style={styles.heading}>
           {t('filter_plus_sort')}
         </BodyText_16B>
-        {isNarrowed(choice) && (
+        {isChanged(choice) && (
           <Pressable role="button" hitSlop={10} onPress={() => choose(NO_FILTERS)}>
             <BodyText_14 style={styles.clear}>{t('clear_all_filters')}</BodyText_14>
           </Pressable>

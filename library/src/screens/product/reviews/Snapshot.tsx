@@ -5,7 +5,7 @@ import { distributionOf, recommendedPercent } from '../../../domain/reviews/filt
 import { ratingText } from '../../../domain/reviews/rating';
 import type { ReviewStatistics } from '../../../domain/reviews/records';
 import { t } from '../../../i18n';
-import { placeholderOf } from '../../../services/reviews/reading';
+import { shopTextOf } from '../../../services/reviews/reading';
 import { lightThemeCompact as colours, lightTheme as theme } from '../../../theme/palettes';
 import { styleSet } from '../../../theme/styleSets';
 import { BodyText_13, BodyText_14, BodyText_14B, BodyText_16B } from '../../../theme/text';
@@ -45,7 +45,7 @@ export function Snapshot({ statistics }: { statistics: ReviewStatistics }) {
       {sliders.map(({ Id, ValueLabel, AverageRating, ValueRange, MinLabel, MaxLabel }) => (
         <View key={Id} style={styles.slider}>
           <BodyText_14B style={styles.text}>
-            {placeholderOf(Id)}
+            {shopTextOf(Id)}
             {ValueLabel && `: ${ValueLabel}`}
           </BodyText_14B>
           <KorBvStepIndicator value={AverageRating} steps={ValueRange} from={MinLabel} to={MaxLabel} />
