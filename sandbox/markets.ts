@@ -192,12 +192,7 @@ export const marketSwitches: MarketConfigs = {
 
 /** The markets from which shoppers choose. The last two are disabled: a future country, and an entry for the shop's staff. */
 export const marketList: MarketListItem[] = [
-  ...MARKET_CODES.map((code, index) => ({
-    id: `${index + 1}`,
-    code,
-    marketName: MARKET_CONFIG[code].country,
-    isEnabled: true,
-  })),
-  { id: '7', code: 'omn', marketName: { en: 'Oman', ar: 'عُمان' }, isEnabled: false },
-  { id: '8', code: 'admin', marketName: { en: 'Admin', ar: 'المشرف' }, isEnabled: false },
-];
+  ...MARKET_CODES.map((code) => ({ code, marketName: MARKET_CONFIG[code].country, isEnabled: true })),
+  { code: 'omn', marketName: { en: 'Oman', ar: 'عُمان' }, isEnabled: false },
+  { code: 'admin', marketName: { en: 'Admin', ar: 'المشرف' }, isEnabled: false },
+].map((market, index) => ({ id: `${index + 1}`, ...market }));

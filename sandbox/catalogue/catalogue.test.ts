@@ -1,6 +1,6 @@
+import type { MarketCode } from 'brisalde/domain/markets';
 import { expect, test } from 'vitest';
 import { pictureAt } from '../pictures';
-import type { Market } from './types';
 import {
   bannerPath,
   brands,
@@ -38,10 +38,10 @@ test('the title of a product that is sold in several sizes ends with the size', 
 });
 
 test('prices are positive, never above the regular price, and have no more decimals than their currency', () => {
-  const decimals: Record<Market, number> = { are: 2, sau: 2, qat: 2, egy: 2, kwt: 3, bhr: 3 };
+  const decimals: Record<MarketCode, number> = { are: 2, sau: 2, qat: 2, egy: 2, kwt: 3, bhr: 3 };
   const wrong = skus.filter((sku) =>
     Object.entries(productBySku(sku)!.prices).some(([market, { price, final }]) => {
-      const payable = (amount: number) => Number(amount.toFixed(decimals[market as Market])) === amount;
+      const payable = (amount: number) => Number(amount.toFixed(decimals[market as MarketCode])) === amount;
       return !(final > 0 && final <= price && payable(price) && payable(final));
     }),
   );

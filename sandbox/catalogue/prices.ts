@@ -1,9 +1,10 @@
-import type { Market, Prices } from './types';
+import type { MarketCode } from 'brisalde/domain/markets';
+import type { Prices } from './types';
 
 /**
  * Prices are converted, and then rounded to steps that are usual in each market. Reduced prices may have smaller steps.
  */
-const currencies: Record<Market, { rate: number; decimals: number; step: number; saleStep: number }> = {
+const currencies: Record<MarketCode, { rate: number; decimals: number; step: number; saleStep: number }> = {
   are: { rate: 1, decimals: 2, step: 1, saleStep: 0.5 },
   sau: { rate: 1.03, decimals: 2, step: 1, saleStep: 0.5 },
   qat: { rate: 1, decimals: 2, step: 1, saleStep: 0.5 },
@@ -15,7 +16,7 @@ const currencies: Record<Market, { rate: number; decimals: number; step: number;
 /** The price in each market of a product that costs `dirhams` in the Emirates, reduced by `percent`. */
 export function pricesOf(dirhams: number, percent: number) {
   const prices = {} as Prices;
-  for (const market of Object.keys(currencies) as Market[]) {
+  for (const market of Object.keys(currencies) as MarketCode[]) {
     const { rate, decimals, step, saleStep } = currencies[market];
     const inSteps = (amount: number, by: number) =>
       Number((Math.max(1, Math.round(amount / by)) * by).toFixed(decimals));
@@ -26,4 +27,4 @@ export function pricesOf(dirhams: number, percent: number) {
 }
 
 /** Converts an amount in dirhams to a market's currency. */
-export const convertDirhams = (dirhams: number, market: Market) => pricesOf(dirhams, 0)[market].price;
+export const convertDirhams = (dirhams: number, market: MarketCode) => pricesOf(dirhams, 0)[market].price;

@@ -1,9 +1,10 @@
+import type { MarketCode } from 'brisalde/domain/markets';
+
 export type Language = 'en' | 'ar';
 export type Text = Record<Language, string>;
-export type Market = 'kwt' | 'are' | 'sau' | 'egy' | 'bhr' | 'qat';
 
 /** The price of a unit: `price` before, `final` after its reduction; equal when it has none. */
-export type Prices = Record<Market, { price: number; final: number }>;
+export type Prices = Record<MarketCode, { price: number; final: number }>;
 
 // Every picture (`picture`, `logo`, `images`) is a path that ../pictures draws.
 

@@ -31,8 +31,8 @@ interface Row {
   /** The shopper pays when the order is delivered. */
   isPaidAtDoor?: boolean;
   /**
-   * The provider's page: the title in its header, the same in both languages, and its name in the event after a payment. A
-   * method can have a page without this entry.
+   * For a provider's own page: the title in its header, the same in both languages, and the name of the method in the event
+   * after a payment. The pages of banks have a general title.
    */
   page?: { title: string; paidAs: string };
   /** Whether the checkout lists it. By default, it does wherever the back end offers the method. */
