@@ -20,7 +20,7 @@ const usual = {
 const asked = (differing: object, language: 'en' | 'ar' = 'en') =>
   applePayRequest({ ...usual, ...differing }, language, (key) => key);
 
-test('The payment request has the merchant, the accepted cards and the amounts, with the currency AED for DHS', () => {
+test('the payment request has the merchant, the accepted cards and the amounts, with the currency AED for DHS', () => {
   expect(asked({ market: { ...usual.market, currency: { en: 'DHS', ar: 'د٠إ' } } })).toEqual({
     methodData: [
       {
@@ -60,17 +60,17 @@ test.each<[what: string, differing: object, items: string, total: string]>([
     ' 113.000',
   ],
   ['points that pay a part', { totals: points }, 'sub_total 98.00, delivery_fee 15.00', 'Mirel 93.00'],
-])('The payment sheet lists the right amounts for %s', (_, differing, items, total) => {
+])('the payment sheet lists the right amounts for %s', (_, differing, items, total) => {
   const { displayItems = [], total: last } = asked(differing)?.details ?? {};
   const written = [...displayItems, last].map((item) => `${item?.label} ${item?.amount.value}`);
   expect([written.slice(0, -1).join(', '), written.at(-1)]).toEqual([items, total]);
 });
 
-test("In Arabic, the payment sheet shows the shop's Arabic name", () =>
+test("in Arabic, the payment sheet shows the shop's Arabic name", () =>
   expect(asked({}, 'ar')?.details.total.label).toBe('ميريل'));
 
 test.each([undefined, cartTotals({}), cartTotals(totalsOf({ grand_total: 0 }))])(
-  'Without an amount to pay there is no payment request: %j',
+  'without an amount to pay there is no payment request: %j',
   (totals) => expect(asked({ totals })).toBeUndefined(),
 );
 
@@ -80,6 +80,6 @@ test.each([
   ['applepay_upapi', '', all],
   ['applepay_upapi', undefined, all],
   ['applepay', 'visa', all],
-])('The payment method "%s" with the setting "%s" accepts the card networks %j', (type, setting, networks) =>
+])('the payment method "%s" with the setting "%s" accepts the card networks %j', (type, setting, networks) =>
   expect(getApplePaySupportedNetworks(type, setting)).toEqual(networks),
 );

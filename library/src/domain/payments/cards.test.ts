@@ -32,7 +32,7 @@ test.each([
   ['4242-4242-4242-4242', true],
   ['4242424242424241', false],
   ['4242 4242 4242 424x', false],
-])('The check digit of the card number %s is right: %s', (number, fits) =>
+])('the check digit of the card number %s is right: %s', (number, fits) =>
   expect(valid_credit_card(number)).toBe(fits),
 );
 
@@ -55,7 +55,7 @@ test.each([
   ['diners', { ...card, number: '3056 9309 0259 04' }, 'complete'],
   ['mada', { ...card, number: '4464 0400 0000 0007' }, 'complete'],
   [undefined, { ...card, number: '5555 5555 5555 4444' }, 'not'],
-])('Whether a card of the brand %s, typed as %o, is complete: %s', (brand, typed, outcome) => {
+])('whether a card of the brand %s, typed as %o, is complete: %s', (brand, typed, outcome) => {
   const available_cards = ['Visa', 'AMERICAN EXPRESS', 'Diners Club International', 'MADA', 'visa'];
   for (const taking of [market, { ...market, available_cards }]) {
     expect(validateCard(typed, taking, now)).toMatchObject({ brand, isComplete: outcome === 'complete' });
@@ -63,7 +63,7 @@ test.each([
   }
 });
 
-test('A debit card is recognised by its first six digits in Kuwait, but not in the Emirates', () => {
+test('a debit card is recognised by its first six digits in Kuwait, but not in the Emirates', () => {
   expect(isBinAvailable('4506 05', market)).toBe(true);
   expect(isBinAvailable('4506 0', market)).toBe(false);
   expect(isBinAvailable('4506 05', { ...market, market_name: 'UAE' })).toBe(false);
@@ -80,7 +80,7 @@ test.each([
   ['a slash that is typed too early moves behind the second digit', ['1', '1/', '1/2'], ['1', '1/', '12/']],
   ['a second slash is dropped', ['12', '12//', '12/4', '12/40'], ['12/', '12/', '12/4', '12/40']],
   ['all digits can be inserted at once, also in place of others', ['1240', '١١٣٠'], ['12/40', '11/30']],
-])('In the expiry field %s', (_, inputs, shown) => {
+])('in the expiry field %s', (_, inputs, shown) => {
   let before = '';
   expect(inputs.map((input) => (before = typedExpiry(input, before)))).toEqual(shown);
 });
@@ -92,11 +92,11 @@ test.each([
   ['13/30', false],
   ['00/30', false],
   ['1/30', false],
-])('In December 2026 a card with the expiry %s is valid: %s', (expiry, isGood) =>
+])('in December 2026 a card with the expiry %s is valid: %s', (expiry, isGood) =>
   expect(isExpiryValid(expiry, now)).toBe(isGood),
 );
 
-test('The request with a new card has the format of its card service, for customers and guests', () => {
+test('the request with a new card has the format of its card service, for customers and guests', () => {
   const [customer, guest] = [{ isGuest: false }, { isGuest: true, cartId: 7 }];
   expect(cardTokenPayload('cards', card, customer)).toEqual({
     number: '4242424242424242',
@@ -127,7 +127,7 @@ const saved = (details: object | string) => ({
   token_details: typeof details === 'string' ? details : JSON.stringify(details),
 });
 
-test('Saved cards without readable details are left out, and the others show only a part of their number', () => {
+test('saved cards without readable details are left out, and the others show only a part of their number', () => {
   const { items } = savedCards({
     items: [
       saved('Visa'),

@@ -35,12 +35,12 @@ test.each<[string, Partial<Circumstances>, string]>([
   ['Bahrain', { market: 'bhr' }, 'benefitpay postpay tabby cards cod'],
   ['an order that is collected', { isHomeDelivery: false }, 'postpay tabby cards'],
   ['a total that no provider of instalments takes', { accepts: {} }, 'cards cod'],
-])('The right payment methods are offered for %s', (_, differing, expected) => {
+])('the right payment methods are offered for %s', (_, differing, expected) => {
   const where = { market: 'are', isHomeDelivery: true, hasApplePay: false, accepts, ...differing };
   expect(paymentOptions(ALL, where).map(({ type }) => type)).toEqual(expected.split(' '));
 });
 
-test('Saved cards alone offer no payment method, and the older Apple Pay is offered if the newer is missing', () => {
+test('saved cards alone offer no payment method, and the older Apple Pay is offered if the newer is missing', () => {
   const where = { market: 'sau', isHomeDelivery: true, hasApplePay: true, accepts };
   const offered = [
     { code: 'checkout_com_cc_vault' },
@@ -52,7 +52,7 @@ test('Saved cards alone offer no payment method, and the older Apple Pay is offe
   expect(methodOfCode(undefined)).toBeUndefined();
 });
 
-test('The request that selects a payment method has the data that this method needs', () => {
+test('the request that selects a payment method has the data that this method needs', () => {
   const data = (code: string) => generateSelectedPaymentMethodPayload(code).method.additional_data;
   const markers = { failUrl: '?mobile3dstatus=false', successUrl: '?mobile3dstatus=true' };
   expect(data('cashondelivery')).toEqual(markers);

@@ -21,7 +21,7 @@ test.each<[PageKind, string, PageResult | undefined]>([
   ['mada', '?cko-payment-token=abc&mobile3dstatus=true', { isPaid: true, token: 'abc' }],
   ['mada', '?cko-payment-token=abc&mobile3dstatus=false', { isPaid: false, token: 'abc' }],
   ['mada', '?mobile3dstatus=false', undefined],
-])('A payment page of the kind "%s" at the address "%s" has the result %o', (kind, address, result) => {
+])('a payment page of the kind "%s" at the address "%s" has the result %o', (kind, address, result) => {
   expect(pageResult(`https://pay.example/${address}`, kind)).toEqual(result);
 });
 
@@ -29,7 +29,7 @@ test.each([
   ['final', { isPaid: true }],
   ['complete', undefined],
   ['error', undefined],
-])('After a refusal the KNET page "%s" has the result %o', (name, result) => {
+])('after a refusal the KNET page "%s" has the result %o', (name, result) => {
   expect(pageResult(`https://pay.example/mobile-app-${name}`, 'capture', true)).toEqual(result);
 });
 
@@ -43,6 +43,6 @@ test.each([
   ['javascript:alert(1)', undefined],
   ['Mirel://cart', undefined],
   ['intent://cart#Intent;scheme=mirel;end', undefined],
-])('The link "%s" of a payment page opens %s', (link, opened) => {
+])('the link "%s" of a payment page opens %s', (link, opened) => {
   expect(appLink(link, ['mirel'])).toBe(opened);
 });

@@ -192,7 +192,7 @@ test.each<[method: string, code: string, market: MarketCode, number: string, pag
   ['a card of the older service whose bank asks for a confirmation', 'checkout_com', 'sau', cardToConfirm, 1],
   ['a Mada card', 'checkout_com', 'sau', mada, 1],
 ])(
-  'Paying by %s places one order for guests and for customers, and none if its payment page declines',
+  'paying by %s places one order for guests and for customers, and none if its payment page declines',
   async (...row) => {
     const [, code, market, number, pages] = row;
     for (const isGuest of [true, false]) {
@@ -215,14 +215,14 @@ test.each<[method: string, code: string, market: MarketCode, number: string, pag
   },
 );
 
-test('A typed card is forgotten when the session ends', () => {
+test('a typed card is forgotten when the session ends', () => {
   typeCard('cards', visa);
   expect(typedCardOf('cards')).toMatchObject({ number: visa });
   store.dispatch(doLogout());
   expect([typedCardOf('cards'), isCardReady(getCards(), 'cards')]).toEqual([undefined, false]);
 });
 
-test('If requests fail after a payment, the next try places the order with that payment instead of a new one', async () => {
+test('if requests fail after a payment, the next try places the order with that payment instead of a new one', async () => {
   onPages('paid');
   for (const [code, market, number] of [
     ['knet', 'kwt', ''],
@@ -249,7 +249,7 @@ test('If requests fail after a payment, the next try places the order with that 
   expect(pagesShown).toBe(2);
 });
 
-test("If the cart has changed since a payment, a message says that the payment can't be used, and the next try pays anew", async () => {
+test("if the cart has changed since a payment, a message says that the payment can't be used, and the next try pays anew", async () => {
   onPages('paid');
   await fill('kwt', true, 'knet');
   await sandbox.overrideResponse({ path: '/order$', status: 500, times: 1 });
@@ -266,7 +266,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
   ['KNET', 'knet', 'kwt', ''],
   ['the bank of a card', 'checkout_com_upapi', 'are', cardToConfirm],
   ['the bank of a Mada card', 'checkout_com', 'sau', mada],
-])('When the shopper has left the payment page of %s', (_, code, market, number) => {
+])('when the shopper has left the payment page of %s', (_, code, market, number) => {
   /** The shopper presses the button that pays, and goes back before the page has ended. */
   async function leaveAfterPaying() {
     await fill(market, true, code);
@@ -368,7 +368,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
   });
 });
 
-test('An order placed by its payment page is found again until its confirmation has been shown', async () => {
+test('an order placed by its payment page is found again until its confirmation has been shown', async () => {
   await fill('kwt', true, 'checkout_com_upapi_knet');
   onPages('paid');
   const press = {
@@ -388,7 +388,7 @@ test.each([
   ['fails to answer', { status: 500 }],
   ['answers without a receipt', { body: { message: 'Try again later' } }],
 ])(
-  'A payment for which KNET %s counts as open, and the order can be paid in another way',
+  'a payment for which KNET %s counts as open, and the order can be paid in another way',
   async (_, fault) => {
     await fill('kwt', true, 'knet');
     await sandbox.overrideResponse({ path: 'knet/finalize', ...fault });
@@ -409,7 +409,7 @@ test("KNET's receipt isn't added to the order as a comment if the shop doesn't r
   expect(await sandbox.received('orders/comments')).toEqual([]);
 });
 
-test('If the shop refuses an order that is already paid, its reason is passed on and a message explains the refund', async () => {
+test('if the shop refuses an order that is already paid, its reason is passed on and a message explains the refund', async () => {
   await fill('sau', false, 'checkout_com');
   typeCard('cards', mada);
   onPages('paid');
@@ -420,7 +420,7 @@ test('If the shop refuses an order that is already paid, its reason is passed on
   expect(alerts).toEqual([t('payment_unusable')]);
 });
 
-test("A payment made before the cart total rose places no order, and a message says that it can't be used", async () => {
+test("a payment made before the cart total rose places no order, and a message says that it can't be used", async () => {
   await fill('sau', false, 'checkout_com');
   typeCard('cards', mada);
   onPages('paid');
@@ -433,7 +433,7 @@ test("A payment made before the cart total rose places no order, and a message s
   expect(await ordered()).toEqual([]);
 });
 
-test('Nothing is paid or ordered if the cart has changed on another device', async () => {
+test('nothing is paid or ordered if the cart has changed on another device', async () => {
   await fill('are', false, 'cashondelivery');
   const lines = [{ sku: showcase.plain.sku, qty: 9 }];
   await fetch('/_sandbox/carts', { method: 'POST', body: JSON.stringify({ customer: email, lines }) });
@@ -451,7 +451,7 @@ test.each([
     [['add_payment_info', { payment_option: 'QPAY', screen_name: 'Secure checkout' }]],
   ],
   ['checkout_com_upapi', 'are', []],
-] as const)('A payment page for %s is reported to analytics, unless it belongs to a bank', async (...row) => {
+] as const)('a payment page for %s is reported to analytics, unless it belongs to a bank', async (...row) => {
   const [code, market, reports] = row;
   onPages('paid');
   await fill(market, true, code);
@@ -461,14 +461,14 @@ test.each([
   expect([pagesShown, logEvent.mock.calls]).toEqual([1, reports]);
 });
 
-test('The payment page is not opened if the shopper has left the checkout meanwhile', async () => {
+test('the payment page is not opened if the shopper has left the checkout meanwhile', async () => {
   onPages('paid');
   await fill('are', true, 'tabby');
   expect(await pay('tabby', () => false)).toBeUndefined();
   expect([await ordered(), pagesShown]).toEqual([[], 0]);
 });
 
-test("A saved card needs its security code, which isn't kept in the store; leaving a bank's page orders nothing", async () => {
+test("a saved card needs its security code, which isn't kept in the store; leaving a bank's page orders nothing", async () => {
   onPages('paid');
   await fill('are', false, 'checkout_com_upapi');
   expect(isCardReady(getCards(), 'cards_upapi')).toBe(false);
@@ -487,7 +487,7 @@ test("A saved card needs its security code, which isn't kept in the store; leavi
   expect(JSON.stringify(store.getState())).not.toMatch(/4000 ?0000|"123"/);
 });
 
-test('The card chosen last pays, saved or new, and nothing is paid while a new card is incomplete', async () => {
+test('the card chosen last pays, saved or new, and nothing is paid while a new card is incomplete', async () => {
   const type = 'cards_upapi';
   const payWith = async (isReady: boolean) => {
     expect(isCardReady(getCards(), type)).toBe(isReady);
@@ -519,7 +519,7 @@ test.each([
   ['4242', '', 0],
   ['0007', '123', 1],
 ])(
-  'The card ending in %s, saved at the older card service, pays the order, a Mada card on a page of its bank',
+  'the card ending in %s, saved at the older card service, pays the order, a Mada card on a page of its bank',
   async (...row) => {
     const [digits, cvv, pages] = row;
     onPages('paid');
@@ -534,7 +534,7 @@ test.each([
   },
 );
 
-test('A new card is saved at the older card service and pays the next order, too, each time on a page of its bank', async () => {
+test('a new card is saved at the older card service and pays the next order, too, each time on a page of its bank', async () => {
   onPages('paid');
   for (const shouldSave of [true, false]) {
     await fill('sau', false, 'checkout_com');
@@ -551,7 +551,7 @@ test('A new card is saved at the older card service and pays the next order, too
   expect([methods, pagesShown]).toEqual([['checkout_com', 'checkout_com_cc_vault'], 2]);
 });
 
-test('The order is paid by the method on the page, although another tab has chosen another one since', async () => {
+test('the order is paid by the method on the page, although another tab has chosen another one since', async () => {
   await fill('are', false, 'tabby');
   await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('postpay'));
   onPages('paid');
@@ -575,7 +575,7 @@ test.each<[string, 'success' | 'unknown', number, () => unknown]>([
     () => setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery')),
   ],
 ])(
-  'If %s while the payment sheet is open, the sheet gets the result "%s"; orders placed: %i',
+  'if %s while the payment sheet is open, the sheet gets the result "%s"; orders placed: %i',
   async (...row) => {
     const [, result, count, happen] = row;
     await fill('are', false, 'checkout_com_upapi_applepay');
@@ -587,7 +587,7 @@ test.each<[string, 'success' | 'unknown', number, () => unknown]>([
   },
 );
 
-test('Closing the payment sheet orders nothing, and the sheet can be opened again to pay', async () => {
+test('closing the payment sheet orders nothing, and the sheet can be opened again to pay', async () => {
   for (const [code, market] of [
     ['checkout_com_upapi_applepay', 'are'],
     ['checkout_com_applepay', 'sau'],

@@ -29,7 +29,7 @@ const shown = () => savedCardsOf(getCards())?.map(({ token_details }) => token_d
 const cardEndingIn = (digits: string) =>
   getCards().saved!.find(({ token_details }) => token_details.maskedCC === digits)!;
 
-test('A removed card can be restored at first, and is deleted at its card service after seven seconds', async () => {
+test('a removed card can be restored at first, and is deleted at its card service after seven seconds', async () => {
   removeCard(cardEndingIn('4242'));
   expect(shown()).toEqual(['0007', '4444']);
   await vi.advanceTimersByTimeAsync(5000);
@@ -45,7 +45,7 @@ test('A removed card can be restored at first, and is deleted at its card servic
   expect(requests.map(({ path }) => path)).toEqual([expect.stringContaining('/checkoutcomupapi/')]);
 });
 
-test('Without a choice, the newest saved card is used, or at the older card service the first in its list', () => {
+test('without a choice, the newest saved card is used, or at the older card service the first in its list', () => {
   const [visa, mada, master] = getCards().saved!;
   const former = { ...master, public_hash: 'former', created_at: '2023-01-01 12:00:00' };
   const cards = { ...getCards(), settings: { ...getCards().settings, vault_enabled: true } };
@@ -54,7 +54,7 @@ test('Without a choice, the newest saved card is used, or at the older card serv
   expect(preferred([former, master], 'cards_upapi')).toBe(master);
 });
 
-test("If a removed card can't be deleted, it is shown again and a message gives the reason", async () => {
+test("if a removed card can't be deleted, it is shown again and a message gives the reason", async () => {
   await sandbox.overrideResponse({ path: 'deleteToken', status: 500, body: { message: 'Not today.' } });
   removeCard(cardEndingIn('4242'));
   await vi.advanceTimersByTimeAsync(8000);
@@ -62,7 +62,7 @@ test("If a removed card can't be deleted, it is shown again and a message gives 
   expect(shownToast.get()?.message).toBe('Not today.');
 });
 
-test('A card removed just before a sign-out is deleted with the token of the ended session', async () => {
+test('a card removed just before a sign-out is deleted with the token of the ended session', async () => {
   removeCard(cardEndingIn('4242'));
   const token = getUserToken();
   events.emit('sessionEnding', {});
