@@ -57,12 +57,12 @@ test('links in information pages open other pages, a dialog, screens of the app 
   /** Presses a link of the information page. The page's links work as soon as its spinner has disappeared. */
   async function press(name: string) {
     const link = content(page).getByRole('link', { name });
-    await expect(link).toBeVisible();
+    await link.waitFor();
     await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
     await link.click();
   }
 
-  await expect(content(page).getByText('Same day')).toBeVisible();
+  await content(page).getByText('Same day').waitFor();
   await expect(content(page).getByText('Click and collect is free')).toBeHidden();
   await press('From a store');
   await expect(content(page).getByText('Click and collect is free')).toBeVisible();
