@@ -117,12 +117,12 @@ test('a language that is selected but not saved applies only to the selection pa
     arrow: () => page.getByRole('button', { name: brandTranslationsAr.go_back, exact: true }).click(),
     browser: () => page.goBack(),
   };
-  for (const way of Object.values(leave)) {
+  for (const exit of Object.values(leave)) {
     await page.getByRole('radio', { name: 'العربية' }).click();
     await expect(page.getByRole('button', { name: brandTranslationsAr.save })).toBeVisible();
     await context.setOffline(true);
     await context.setOffline(false); // loads the home page anew
-    await way();
+    await exit();
     await expect(page.getByRole('tab')).toHaveText(['Discover', 'Shop', 'Basket', 'Favourites', 'My Mirel']);
     await page.getByText(brandTranslationsEn.change_region_language).click();
     await expect(page.getByRole('radio', { name: 'English' })).toBeChecked();

@@ -214,16 +214,16 @@ test('if adding to the basket fails, a message gives the reason, and it can be t
 }) => {
   const { add, badge } = front(page);
   await open(page, plain, { slices: await sandbox.signIn() });
-  const answers: [fault: object, told: string][] = [
+  const answers: [fault: object, message: string][] = [
     [{ status: 500, body: { message: 'The shop is full' } }, 'The shop is full'],
     [{ status: 500, body: '<html>' }, texts.en.something_went_wrong],
     [{ status: 401, body: {} }, texts.en.session_timed_out],
   ];
-  for (const [fault, told] of answers) {
+  for (const [fault, message] of answers) {
     await sandbox.overrideResponse({ path: '/items$', method: 'POST', times: 1, ...fault });
     await add.click();
-    await alert(page, told).getByRole('button').click();
-    if (told === texts.en.session_timed_out) break;
+    await alert(page, message).getByRole('button').click();
+    if (message === texts.en.session_timed_out) break;
     await expect(add).toBeEnabled();
     await expect(badge).toBeHidden();
   }

@@ -48,10 +48,10 @@ const lines = {
   'a staff card that does not count': line(),
 };
 
-const ways = [
+const deliveryMethods = [
   { carrier_code: 'STANDARD', carrier_title: t('home_delivery'), available: true },
   { carrier_code: 'OTHER', carrier_title: t('express_delivery'), available: false },
-].map((way) => ({ ...way, method_title: t('home_delivery_desc') }));
+].map((method) => ({ ...method, method_title: t('home_delivery_desc') }));
 
 const cart = {
   cartTotal: cartTotals({
@@ -69,7 +69,7 @@ const cart = {
     },
   }),
   deliveryMethod: cartDelivery([
-    { product_sku: lines['all there is'].sku, applicable_shipping_methods: ways },
+    { product_sku: lines['all there is'].sku, applicable_shipping_methods: deliveryMethods },
   ]),
 };
 

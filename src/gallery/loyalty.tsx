@@ -22,7 +22,7 @@ import { toastCallbackOf, type Shelf, withFullWidth } from './shelf';
 
 const pressed = () => toastCallbackOf('Pressed')();
 
-const ways = { onJoin: pressed, onLink: pressed, onLearnMore: pressed };
+const actions = { onJoin: pressed, onLink: pressed, onLearnMore: pressed };
 const member = { tkr_identifier_number: '6299010000000001', tkr_points: 12450, tkr_on_hold_points: 320 };
 
 function Field({ value: first = '', ...props }: ComponentProps<typeof KorOrviInput>) {
@@ -83,10 +83,10 @@ export const loyalty: Shelf = {
   KorOrviCheckoutLinkByEmail: withFullWidth(() => ({ usual: <KorOrviCheckoutLinkByEmail /> })),
   KorOrviCheckoutLinkForm: withFullWidth(() => ({ usual: <KorOrviCheckoutLinkForm /> })),
   JoinCard: withFullWidth(() => ({
-    'for guests': <JoinCard isGuest {...ways} />,
-    'for customers': <JoinCard isGuest={false} {...ways} />,
+    'for guests': <JoinCard isGuest {...actions} />,
+    'for customers': <JoinCard isGuest={false} {...actions} />,
   })),
-  AccountJoinCard: withFullWidth(() => ({ usual: <AccountJoinCard {...ways} /> })),
+  AccountJoinCard: withFullWidth(() => ({ usual: <AccountJoinCard {...actions} /> })),
   KorOrviMyAccountBannerPoints: withFullWidth(() => ({
     'of the first tier': <KorOrviMyAccountBannerPoints member={member} tier="Tier1" />,
     'of the highest tier, without points': <KorOrviMyAccountBannerPoints member={{}} tier="Tier3" />,

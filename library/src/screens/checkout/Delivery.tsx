@@ -88,12 +88,12 @@ export function Delivery({ address, methods, chosen, isAwaited, onAdd, onChange,
       )}
       {methods.length > 0 && (
         <View role={methods.length > 1 ? 'radiogroup' : undefined} style={styles.ways}>
-          {methods.map((way) => (
+          {methods.map((method) => (
             <Method
-              key={way.method_code}
-              method={way}
-              isChosen={way.method_code === chosen}
-              onPress={methods.length > 1 ? () => onChooseMethod(way.method_code) : undefined}
+              key={method.method_code}
+              method={method}
+              isChosen={method.method_code === chosen}
+              onPress={methods.length > 1 ? () => onChooseMethod(method.method_code) : undefined}
             />
           ))}
         </View>

@@ -121,8 +121,8 @@ export function createGestures(count: number, first: number, onTurn: (place: num
     onPanResponderMove: (event) => follow(fingersOf(event)),
     onPanResponderRelease(_, { dx, dy, vx }) {
       if (isTap && Math.hypot(dx, dy) < TAP_TOLERANCE) tap(from.fingers);
-      const way = (dragOffset + (dragOffset && vx * INERTIA_TIME)) / windowWidth;
-      const step = Math.abs(way) < TURN_SHARE ? 0 : Math.sign(way) * (isRTL ? 1 : -1);
+      const turned = (dragOffset + (dragOffset && vx * INERTIA_TIME)) / windowWidth;
+      const step = Math.abs(turned) < TURN_SHARE ? 0 : Math.sign(turned) * (isRTL ? 1 : -1);
       turnTo(Math.min(Math.max(place + step, 0), count - 1));
     },
     onPanResponderTerminate: () => turnTo(place),
