@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { updateVerdict } from './versions';
+import { updates, updateVerdict } from './versions';
 
 test.each([
   ['1.2.2', '1.2.3', '1.2.5', 'forced'],
@@ -17,5 +17,5 @@ test.each([
   ['1.2.2', 'soon', '1.2.3', undefined],
 ])('the update for version %s, oldest supported %s, newest %s: %s', (version, least, newest, verdict) => {
   const limits = { minSupportedVersion: least, forceUpgradeVersion: newest };
-  expect(updateVerdict(version, limits)).toBe(verdict);
+  expect(updateVerdict(version, updates({ versions: { iOS: limits } }).versions.iOS)).toBe(verdict);
 });

@@ -1,4 +1,4 @@
-import { always, or, text, type Read } from './read';
+import { always, anyText, or, text, type Read } from './read';
 
 /** The numbers in a version such as "1.32.1340.99", without a suffix such as "-beta". An empty text is version 0. */
 const numbersOf = (version = 'none') =>
@@ -23,9 +23,9 @@ function compare(version: string, other?: string) {
 /** The versions of the app that the shop still supports. */
 const limits = always({
   /** Older ones must update. */
-  minSupportedVersion: text,
+  minSupportedVersion: anyText,
   /** Older ones are offered an update. */
-  forceUpgradeVersion: text,
+  forceUpgradeVersion: anyText,
 });
 
 const message = always({ en: text, ar: text });
