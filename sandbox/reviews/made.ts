@@ -109,7 +109,7 @@ function make(product: Product): Review[] {
         source || random() < 0.7
           ? []
           : remarks.slice(0, random() < 0.6 ? 1 : 2).map((remark, index) => ({
-              id: `${place + 1}${index}`, // not unique: comments on other products have the same ids
+              id: `${id}${index}`,
               text: remark[language],
               language,
               nickname: pick(nicknames[language]),
