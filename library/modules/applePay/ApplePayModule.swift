@@ -117,6 +117,9 @@ final class PaymentSheet: NSObject, PKPaymentAuthorizationControllerDelegate {
   }
 
   func paymentAuthorizationControllerDidFinish(_ controller: PKPaymentAuthorizationController) {
+    // The shopper or the phone can close the sheet before the app knows the result of the payment. `complete` then has no
+    // sheet to wait for.
+    tell = nil
     controller.dismiss {
       self.answer?.resolve()
       self.answer = nil
