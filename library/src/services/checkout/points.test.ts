@@ -123,6 +123,18 @@ test('if points pay the whole order, a more expensive delivery leaves a rest for
   expect([shown(), getDraft().paymentMethod, isReady()]).toEqual([[total, 0], 'orvi_payment', true]);
 });
 
+test('a payment method that a member chooses while another delivery method is being sent stays chosen', async () => {
+  const totals = () => sandbox.received('/totals');
+  const { length } = await totals();
+  await sandbox.overrideResponse({ path: '/totals', delay: 200, times: 1 });
+  store.dispatch(deliveryMethodChosen('armx_ex1'));
+  const synced = syncCheckout();
+  await vi.waitFor(async () => expect((await totals()).length).toBeGreaterThan(length));
+  store.dispatch(paymentMethodChosen('tabby'));
+  await synced;
+  expect([getDraft().paymentMethod, isReady()]).toEqual(['tabby', true]);
+});
+
 test('switching to collection while the points are being removed leaves none on the cart', async () => {
   store.dispatch(paymentMethodChosen('tabby'));
   await spendPoints(500);

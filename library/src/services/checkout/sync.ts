@@ -96,10 +96,10 @@ async function send(stage: StepRequest): Promise<Changes> {
         { session: currentSession(), method: 'POST', body },
       );
       await learnAddress().catch(orElse(undefined)); // If it fails, the next press compares the addresses again.
-      const { paymentMethod } = getCheckout();
       // The delivery fee can change how much the loyalty points pay, and with that, which payment methods are possible. So
       // the totals are loaded before the payment step. Without a payment method they are the next step anyway.
-      if (paymentMethod && getLinkStatus() === 'linked') await reloadTotals();
+      if (getCheckout().paymentMethod && getLinkStatus() === 'linked') await reloadTotals();
+      const { paymentMethod } = getCheckout(); // The shopper may have chosen another one during these requests.
       // An order that is collected can't be paid to a courier.
       const paymentMethods = payment_methods.filter(
         ({ code: paymentMethod }) => !place || !isPaidAtDoor({ paymentMethod }),
