@@ -5,14 +5,13 @@ import { GET_CHECKOUT_SETTINGS_TITLES } from '../../api/checkout';
 import { request } from '../../api/request';
 import { KorDeliverySelection } from './KorDeliverySelection';
 import { useLoad } from '../../components/useLoad';
-import { splitTotal } from '../../domain/basket/totals';
 import { canDeliverAll } from '../../domain/checkout/shipping';
 import { record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
-import { spendPoints } from '../../services/checkout/points';
-import { getCartItems, getCartTotal } from '../../state/basket/cart';
-import { collectionChosen, getCheckout } from '../../state/checkout';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { chooseDelivery } from '../../services/checkout/points';
+import { getCartItems } from '../../state/basket/cart';
+import { getCheckout } from '../../state/checkout';
+import { useAppSelector } from '../../state/hooks';
 import { styles } from './styles';
 
 const settings = record({
@@ -31,15 +30,8 @@ interface Props {
 
 /** The choice between home delivery and collection. A kind that a product doesn't allow is disabled. */
 export function DeliveryMethod({ notes }: Props) {
-  const dispatch = useAppDispatch();
   const isCollected = useAppSelector((root) => getCheckout(root).isCollected);
   const lines = useAppSelector(getCartItems);
-  function choose(willBeCollected: boolean) {
-    // The order gets another price, so loyalty points on it are given back. The shopper can spend them again.
-    dispatch(collectionChosen(willBeCollected));
-    const totals = getCartTotal();
-    if (willBeCollected !== isCollected && totals && splitTotal(totals).byPoints) void spendPoints(0);
-  }
   const mayBeCollected = canDeliverAll(lines, 'click_and_collect');
   return (
     <View role="radiogroup" aria-label={t('delivery_method')} style={styles.methods}>
@@ -48,14 +40,14 @@ export function DeliveryMethod({ notes }: Props) {
         HeaderLabel={t('home_delivery')}
         Sublabel={notes?.checkout_hd_subtitle}
         ImageChekout={vanIcon}
-        onPress={canDeliverAll(lines, 'home_delivery') ? () => choose(false) : undefined}
+        onPress={canDeliverAll(lines, 'home_delivery') ? () => chooseDelivery(false) : undefined}
       />
       <KorDeliverySelection
         selected={isCollected}
         HeaderLabel={t('click_and_collect')}
         Sublabel={mayBeCollected ? notes?.cnc_subtitle_available : notes?.cnc_subtitle_unavailable}
         ImageChekout={shopIcon}
-        onPress={mayBeCollected ? () => choose(true) : undefined}
+        onPress={mayBeCollected ? () => chooseDelivery(true) : undefined}
       />
     </View>
   );

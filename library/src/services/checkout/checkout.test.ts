@@ -56,6 +56,7 @@ import { resumeOrder } from './resumeAtStart';
 import { fetchFormerShipping, restoreDelivery } from './collection';
 import { enterCheckout, openCheckout } from './open';
 import { completePurchase } from './order';
+import { chooseDelivery } from './points';
 import { reportPaymentChosen, reportRefusal } from './reports';
 import { syncIfDeliverable, syncCheckout } from './sync';
 
@@ -377,6 +378,15 @@ test.each([{}, '<html>Sign in to use the Wi-Fi</html>', { payment_methods: null 
     expect(isReady()).toBe(true);
   },
 );
+
+test('a press on the kind of delivery that is chosen already sends a refused step again', async () => {
+  await sandbox.overrideResponse({ path: 'estimate-shipping-methods', times: 1, status: 500 });
+  showAddresses([{ ...home, firstname: 'Salma' }]);
+  await syncCheckout();
+  expect(getCheckout().refusal).toEqual({ key: 'something_went_wrong' });
+  chooseDelivery(false);
+  expect([await whenCheckoutIdle(isReady), getCheckout().refusal]).toEqual([true, undefined]);
+});
 
 test('of two delivery methods chosen quickly the last one counts, even if the first response is slow', async () => {
   await sandbox.overrideResponse({ path: 'shipping-information', delay: 100, times: 1 });

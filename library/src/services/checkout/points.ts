@@ -5,6 +5,8 @@ import { orElse } from '../../platform/failures';
 import { getCartTotal } from '../../state/basket/cart';
 import {
   checkoutClosed,
+  collectionChosen,
+  getCheckout,
   paymentMethodChosen,
   pointsChangeEnded,
   pointsChangeStarted,
@@ -21,7 +23,7 @@ import { paymentsFor } from '../payments/ledger';
 import { askShopperAboutPage } from '../payments/pay';
 import { findRequestedOrder } from '../payments/requestedOrder';
 import { completePurchase } from './order';
-import { syncCheckout } from './sync';
+import { syncCheckout, syncIfDeliverable } from './sync';
 import { reloadTotals } from './totals';
 
 const holdsPoints = () => {
@@ -61,6 +63,16 @@ export async function spendPoints(points: number) {
   store.dispatch(updatingChanged(false));
   await syncCheckout(); // The points may have changed which payment methods are possible.
   if (answer === 'goes back') await completePurchase({ goesBack: true });
+}
+
+/** Chooses between collection and home delivery. */
+export function chooseDelivery(willBeCollected: boolean) {
+  const { isCollected } = getCheckout();
+  store.dispatch(collectionChosen(willBeCollected));
+  // This has hidden a refusal, and with it the link to try again.
+  if (willBeCollected === isCollected) return void syncIfDeliverable();
+  // The order gets another price, so loyalty points on it are given back. The shopper can spend them again.
+  if (holdsPoints()) void spendPoints(0);
 }
 
 /** Whether a cart was paid, or may still become an order. Then its points must stay: the payment covers only the rest. */
