@@ -22,6 +22,7 @@ import {
   orderingChanged,
   paymentMethodChosen,
   deliveryMethodChosen,
+  whenCheckoutIdle,
 } from '../../state/checkout';
 import { startWorkflows } from '../../state/engine';
 import { loginSuccess } from '../../state/login';
@@ -39,7 +40,7 @@ import { refreshMember } from '../loyalty/membership';
 import { REQUESTED_ORDERS } from '../payments/entries';
 import { rememberRequest } from '../payments/requestedOrder';
 import { completePurchase } from './order';
-import { waitForPointsRelease, leaveCheckout, spendPoints } from './points';
+import { chooseDelivery, waitForPointsRelease, leaveCheckout, spendPoints } from './points';
 import { syncCheckout } from './sync';
 
 vi.mock('./waits', () => ({ pauseAfterPress: () => Promise.resolve() }));
@@ -146,6 +147,15 @@ test('switching to collection while the points are being removed leaves none on 
   store.dispatch(collectionChosen(true));
   store.dispatch(loadCustomerDetails({ fullName: 'Huda Saleh', email, mobileNo: '501234567', storeData }));
   await removed;
+  expect([shown()[0], (await held())[0]]).toEqual([0, 0]);
+});
+
+test('switching to collection while the points are being set gives them back', async () => {
+  store.dispatch(paymentMethodChosen('tabby'));
+  const set = spendPoints(500);
+  chooseDelivery(true);
+  await set;
+  await whenCheckoutIdle(() => undefined);
   expect([shown()[0], (await held())[0]]).toEqual([0, 0]);
 });
 

@@ -67,12 +67,12 @@ export async function spendPoints(points: number) {
 
 /** Chooses between collection and home delivery. */
 export function chooseDelivery(willBeCollected: boolean) {
-  const { isCollected } = getCheckout();
+  const { isCollected, isChangingPoints } = getCheckout();
   store.dispatch(collectionChosen(willBeCollected));
   // This has hidden a refusal, and with it the link to try again.
   if (willBeCollected === isCollected) return void syncIfDeliverable();
   // The order gets another price, so loyalty points on it are given back. The shopper can spend them again.
-  if (holdsPoints()) void spendPoints(0);
+  if (isChangingPoints || holdsPoints()) void spendPoints(0);
 }
 
 /** Whether a cart was paid, or may still become an order. Then its points must stay: the payment covers only the rest. */
