@@ -210,6 +210,16 @@ test('leaving the checkout returns the points', async () => {
   expect((await held())[0]).toBe(0);
 });
 
+test('leaving the checkout before it has sent the points returns them, too', async () => {
+  store.dispatch(paymentMethodChosen('tabby'));
+  void syncCheckout();
+  const spent = spendPoints(500);
+  leaveCheckout();
+  await spent;
+  await waitForPointsRelease();
+  expect((await held())[0]).toBe(0);
+});
+
 test('points stay on a cart that may still become an order', async () => {
   store.dispatch(paymentMethodChosen('tabby'));
   await spendPoints(500);

@@ -34,7 +34,10 @@ export function releasePoints(isPaidOrPending: IsPaidOrPending, reloadTotals: ()
   const session = sessionSignal();
   const running = releases(session);
   async function release() {
-    await until(() => !getCheckout().isUpdating && !getCheckout().isOrdering);
+    await until(() => {
+      const { isUpdating, isOrdering, isChangingPoints } = getCheckout();
+      return !isUpdating && !isOrdering && !isChangingPoints;
+    });
     const isLeft = own === newest && !session.aborted && !getCheckout().isOpen;
     const removal = isLeft && preparePointsRemoval();
     if (!removal) return true;
