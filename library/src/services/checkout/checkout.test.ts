@@ -56,7 +56,7 @@ import { resumeOrder } from './resumeAtStart';
 import { fetchFormerShipping, restoreDelivery } from './collection';
 import { enterCheckout, openCheckout } from './open';
 import { completePurchase } from './order';
-import { chooseDelivery } from './points';
+import { chooseDelivery, leaveCheckout } from './points';
 import { reportPaymentChosen, reportRefusal } from './reports';
 import { syncIfDeliverable, syncCheckout } from './sync';
 
@@ -530,6 +530,25 @@ test.each(['storeLocator', 'carts/mine$'])(
     expect(getCheckout().isCollected).toBe(false);
   },
 );
+
+test('a checkout that the shopper has left while it was loading changes nothing in the next one', async () => {
+  await collect();
+  const { length } = await sandbox.received('storeLocator');
+  await sandbox.overrideResponse({ path: 'storeLocator', delay: 300, times: 1 });
+  const first = openCheckout();
+  await vi.waitFor(async () => expect((await sandbox.received('storeLocator')).length).toBe(length + 1));
+  leaveCheckout();
+  await openCheckout();
+  expect(getCheckout().isCollected).toBe(true);
+  store.dispatch(collectionChosen(false));
+  await first;
+  expect(getCheckout().isCollected).toBe(false);
+
+  const last = openCheckout();
+  leaveCheckout();
+  await last;
+  expect(getCheckout().isOpen).toBe(false);
+});
 
 test.each(['true', 'false'])(
   'a reopened checkout keeps the store and the payment method of a collection; home delivery possible: %s',

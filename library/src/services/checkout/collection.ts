@@ -28,14 +28,18 @@ export async function fetchFormerShipping() {
 /**
  * Chooses the delivery of the shopper's last visit or order. The method of home delivery that the cart keeps is preselected
  * only when its products can't be collected. After a collection the same store and the same person are chosen again, unless
- * the store lacks one of the products.
+ * the store lacks one of the products. Chooses nothing once `visit` has aborted: a later visit has choices of its own.
  */
-export async function restoreDelivery({
-  method = '',
-  address,
-  extension_attributes: more,
-  isOfCart = false,
-}: Partial<Shipping> & { isOfCart?: boolean } = {}) {
+export async function restoreDelivery(
+  {
+    method = '',
+    address,
+    extension_attributes: more,
+    isOfCart = false,
+  }: Partial<Shipping> & { isOfCart?: boolean } = {},
+  visit?: AbortSignal,
+) {
+  if (visit?.aborted) return;
   const isCollected = method.includes(COLLECTION.method_code);
   const lines = getCartItems();
   const mayBeCollected = canDeliverAll(lines, 'click_and_collect');
@@ -44,7 +48,7 @@ export async function restoreDelivery({
   if (!canDeliverAll(lines, 'home_delivery')) store.dispatch(collectionRestored());
   const storeData =
     isCollected && address && (await withTimeOut(findCollectionStore(more?.store_code ?? '')));
-  if (!storeData) return;
+  if (!storeData || visit?.aborted) return;
   const { email = '', telephone } = address;
   const mobileNo = nationalNumber(getMarketConfig()?.countryCode ?? '', telephone);
   store.dispatch(collectionRestored());

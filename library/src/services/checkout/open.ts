@@ -9,19 +9,21 @@ import { syncBasket } from '../basket/sync';
 import { fetchUserInfo } from '../account';
 import { forgetEarlierOrder } from '../payments/requestedOrder';
 import { fetchFormerShipping, restoreDelivery } from './collection';
-import { waitForPointsRelease } from './points';
+import { visitSignal, waitForPointsRelease } from './points';
 import { reportOpening } from './reports';
 import { syncIfDeliverable } from './sync';
 
 const reportCheckoutOpened = () => void reportOpening().catch(orElse(undefined));
 
 /**
- * Loads what the page needs: the cart and the customer. Resolves with undefined when the cart could not be loaded, or when a
- * change to it has failed.
+ * Loads what the page needs: the cart and the customer. Resolves with undefined when the cart could not be loaded, when a
+ * change to it has failed, or when the shopper has left the page meanwhile.
  */
 export async function openCheckout() {
+  const visit = visitSignal();
   await waitForOrder(); // The shopper may have left the page while an order was being placed.
   await waitForPointsRelease();
+  if (visit.aborted) return undefined;
   store.dispatch(checkoutOpened());
   forgetEarlierOrder();
   const isSynced = syncBasket();
@@ -33,7 +35,8 @@ export async function openCheckout() {
     else await customer;
   }
   if (!(await isSynced)) return undefined;
-  await restoreDelivery(await former);
+  await restoreDelivery(await former, visit);
+  if (visit.aborted) return undefined;
   reportCheckoutOpened();
   return true;
 }

@@ -81,8 +81,14 @@ export async function isPaidOrPending(cart: string) {
   return payments.length > 0 || !!order;
 }
 
+let visit = new AbortController();
+/** Aborts when the shopper leaves the checkout, even if it is still loading. */
+export const visitSignal = () => visit.signal;
+
 /** Closes the checkout, and gives the points back in the background. */
 export function leaveCheckout() {
+  visit.abort();
+  visit = new AbortController();
   store.dispatch(checkoutClosed());
   releasePoints(isPaidOrPending, reloadTotals);
 }
