@@ -133,9 +133,11 @@ export function useCheckoutOrder(isBagOutdated: boolean) {
   const addresses = useAddresses(draft);
 
   const canDeliver = isDeliverable(draft, lines, page.isCollected, market);
+  const navigation = useNavigation();
   useEffect(() => {
-    if (getCheckout().isReady) void syncIfDeliverable();
-  }, [canDeliver, draft]);
+    // The page where the shopper has changed the address may still be in front.
+    if (getCheckout().isReady) void syncIfDeliverable(navigation);
+  }, [canDeliver, draft, navigation]);
 
   const cards = useAppSelector(getCards);
   const method = methodOfCode(draft.paymentMethod);

@@ -388,6 +388,14 @@ test('a press on the kind of delivery that is chosen already sends a refused ste
   expect([await whenCheckoutIdle(isReady), getCheckout().refusal]).toEqual([true, undefined]);
 });
 
+test('if the bag has to change for a new address, which is chosen on another page, the shopper gets to the bag', async () => {
+  const body = { message: 'The soap is not sold there.', code: 9010 };
+  await sandbox.overrideResponse({ path: 'estimate-shipping-methods', times: 1, status: 400, body });
+  showAddresses([{ ...home, firstname: 'Salma' }]);
+  await syncIfDeliverable({ navigate: moved, push: moved, reset: moved });
+  expect(moved).toHaveBeenCalledExactlyOnceWith('Basket');
+});
+
 test('of two delivery methods chosen quickly the last one counts, even if the first response is slow', async () => {
   await sandbox.overrideResponse({ path: 'shipping-information', delay: 100, times: 1 });
   store.dispatch(deliveryMethodChosen('armx_sd1'));

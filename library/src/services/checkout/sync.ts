@@ -16,7 +16,7 @@ import { isDeliverable, isPaidAtDoor, nextStep, type StepRequest } from '../../d
 import { generateSelectedPaymentMethodPayload, offeredMethods } from '../../domain/payments/methods';
 import { needed, record, type Reader } from '../../domain/read';
 import { orElse } from '../../platform/failures';
-import { appNavigation } from '../../navigation';
+import { appNavigation, type Moves } from '../../navigation';
 import { getCartItems, isInGuestCart } from '../../state/basket/cart';
 import {
   getCheckout,
@@ -130,11 +130,11 @@ async function send(stage: StepRequest): Promise<Changes> {
 
 /**
  * Sends what the page shows to the shop, one step after the other, until the shop has accepted everything or refuses a
- * step. The button that places the order waits for it. Does nothing while an order is being placed.
+ * step. The button that places the order waits for it. Does nothing while an order is being placed. `moves` are those of
+ * the checkout: if the bag has to change, they open it.
  */
-export async function syncCheckout() {
+export async function syncCheckout(moves: Moves = appNavigation.fromHere()) {
   if (getCheckout().isUpdating || getCheckout().isOrdering) return;
-  const moves = appNavigation.fromHere();
   store.dispatch(updatingChanged(true));
   try {
     for (;;) {
@@ -165,10 +165,10 @@ export async function syncCheckout() {
 }
 
 /** Sends what the page shows once there is something to deliver, and a place for it. Hides an earlier refusal. */
-export async function syncIfDeliverable() {
+export async function syncIfDeliverable(moves?: Moves) {
   const draft = getDraft();
   if (!draft.cart || !draft.delivery) return;
   if (!isDeliverable(draft, getCartItems(), getCheckout().isCollected, getMarketConfig())) return;
   store.dispatch(refusalChanged());
-  await syncCheckout();
+  await syncCheckout(moves);
 }
