@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useLoad } from '../../components/useLoad';
-import { productsTotal, splitTotal } from '../../domain/basket/totals';
+import { productsTotal, segmentOf, splitTotal } from '../../domain/basket/totals';
 import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { appliedPoints, mostPoints, pointsFault } from '../../domain/loyalty/points';
 import { toWesternDigits } from '../../domain/validation';
@@ -38,8 +38,10 @@ export function usePoints() {
     type();
   }
 
-  // For collection only the products count: the totals may still include the home delivery that was chosen before.
-  const price = totals && (isCollected ? productsTotal(totals) : totals.base_grand_total);
+  // For collection only the products count: the totals may still include the home delivery that was chosen before. They may
+  // also include the fee for cash on delivery, which never applies to an order with points.
+  const cashFee = segmentOf(totals, 'surcharge') ?? 0;
+  const price = totals && (isCollected ? productsTotal(totals) : totals.base_grand_total - cashFee);
   const most = price && ratio ? mostPoints(price, balance, ratio) : 0;
   const text = typed ?? `${most}`;
   const fault = pointsFault(text, most);
