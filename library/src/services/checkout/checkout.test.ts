@@ -55,6 +55,7 @@ import { loadCardSettings, loadSavedCards } from '../payments/savedCards';
 import { forgetConfirmedOrder, fetchEarlierOrder, forgetEarlierOrder } from '../payments/requestedOrder';
 import { resumeOrder } from './resumeAtStart';
 import { fetchFormerShipping, restoreDelivery } from './collection';
+import { confirm } from './confirm';
 import { enterCheckout, openCheckout } from './open';
 import { completePurchase } from './order';
 import { chooseDelivery, leaveCheckout } from './points';
@@ -654,6 +655,15 @@ test('analytics gets an event for each step of the checkout, and the reason of a
     add_payment_info: { ...bag, payment_type: 'Cash on Delivery', delivery_type: kind },
     error_occured: { message: 'Not today', error_category: 'Transaction Decline' },
   });
+});
+
+test("the late confirmation of an earlier order leaves a guest's new bag alone while it is loading", async () => {
+  store.dispatch(doLogout());
+  await sandbox.overrideResponse({ path: 'cartagrregator', delay: 200 });
+  await addToBag(showcase.plain.sku);
+  await confirm({ orderId: 1, owner: 'guest', cart: 'earlier', email });
+  await vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
+  expect(getCartItems()).toHaveLength(1);
 });
 
 test("a report of a refusal names a guest's cart by its number, not by the id that opens it", async () => {

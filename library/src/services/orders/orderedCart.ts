@@ -19,7 +19,8 @@ import { store } from '../../state/store';
 export function takeOrderedCart(orderId?: number | string, items: CartLineItem[] = getCartItems()) {
   if (!orderId || getOrderedCart().orderId === `${orderId}`) return;
   store.dispatch(cartOrdered({ orderId: `${orderId}`, items, promotions: getAllOffers() }));
-  if (getCartItems()[0]?.quote_id !== items[0]?.quote_id) return;
+  // Without lines, the order was made from another cart. The bag may be empty only because it is still loading.
+  if (!items.length || getCartItems()[0]?.quote_id !== items[0].quote_id) return;
   store.dispatch(clearCartData());
   store.dispatch(clearCartIdentifiers());
   if (isCartLoading()) store.dispatch(fetchCartData()); // The running load would bring the ordered lines back.
