@@ -17,7 +17,7 @@ import { styles } from './styles';
 
 interface Props {
   settings: PaymentSettings;
-  /** The methods that the shop offers; empty until it has accepted the address. */
+  /** The methods that the shop offers; empty until it has accepted an address. Those of the last visit are kept. */
   offered: OfferedMethod[];
   chosen?: string;
   isHomeDelivery: boolean;

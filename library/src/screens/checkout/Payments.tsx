@@ -91,7 +91,7 @@ function TabbyTerms({ price }: { price: number }) {
 interface Props extends Pick<CardProps, 'onTyping'> {
   options: PaymentOption[];
   selected?: PaymentType;
-  /** The shop has accepted the address, so that a method can be chosen. */
+  /** A method can be chosen: the shop has offered some, and points don't pay the whole order. */
   active: boolean;
   /** The amount to pay. */
   total: number;

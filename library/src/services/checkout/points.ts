@@ -93,5 +93,5 @@ export function leaveCheckout() {
   releasePoints(isPaidOrPending, reloadTotals);
 }
 
-/** Resolves when the points of the last visit have been given back. */
+/** Resolves when the points of the last visit have been given back, or that has failed for now. */
 export const waitForPointsRelease = whenPointsReleased;
