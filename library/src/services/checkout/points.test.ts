@@ -7,7 +7,9 @@ import { customerRecord } from '../../domain/account/customer';
 import { splitTotal } from '../../domain/basket/totals';
 import { isAccepted } from '../../domain/checkout/steps';
 import { events } from '../../events';
+import { t } from '../../i18n';
 import { appNavigation } from '../../navigation';
+import { answerDialog, openDialogs } from '../../platform/dialogs.web';
 import { pause } from '../../platform/pause';
 import { storage } from '../../platform/storage';
 import { loadUserInfo } from '../../state/account';
@@ -37,7 +39,9 @@ import { addToBag } from '../basket/add';
 import { cartKey } from '../basket/carts';
 import { findStores } from '../stores';
 import { refreshMember } from '../loyalty/membership';
-import { REQUESTED_ORDERS } from '../payments/entries';
+import { agreementShown } from '../payments/agreement';
+import { REQUESTED_ORDERS, UNFINISHED_PAYMENTS } from '../payments/entries';
+import { addPayment } from '../payments/ledger';
 import { rememberRequest } from '../payments/requestedOrder';
 import { completePurchase } from './order';
 import { chooseDelivery, waitForPointsRelease, leaveCheckout, spendPoints } from './points';
@@ -74,6 +78,7 @@ const isReady = () => isAccepted(getDraft(), getCheckout().done);
 beforeEach(async () => {
   store.dispatch(doLogout());
   await storage.remove(REQUESTED_ORDERS);
+  await storage.remove(UNFINISHED_PAYMENTS);
   sandbox = connectSandbox();
   store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
   store.dispatch(getSelectedStore('are'));
@@ -157,6 +162,20 @@ test('switching to collection while the points are being set gives them back', a
   await set;
   await whenCheckoutIdle(() => undefined);
   expect([shown()[0], (await held())[0]]).toEqual([0, 0]);
+});
+
+test('after a switch to collection, the shopper cannot return to a payment page that asks for the price of the delivery', async () => {
+  store.dispatch(paymentMethodChosen('tabby'));
+  await spendPoints(500);
+  const payment = { owner: '1', cart: cartKey(), email, agreed: agreementShown(), method: 'tabby' };
+  await addPayment({ ...payment, url: 'https://bank.example', kind: 'order', startedAt: Date.now() });
+  store.dispatch(collectionChosen(true));
+  const removed = spendPoints(0);
+  const question = await vi.waitUntil(() => openDialogs.get()[0]);
+  expect(question.buttons.map(({ text }) => text)).toEqual([t('payment_open_not_paid'), t('cancel')]);
+  answerDialog(question, question.buttons[0]);
+  await removed;
+  expect((await held())[0]).toBe(0);
 });
 
 test("cash on delivery can't be combined with points, and is selected again when they are removed", async () => {

@@ -57,7 +57,8 @@ export async function spendPoints(points: number) {
   store.dispatch(pointsChangeStarted());
   await whenCheckoutIdle(() => store.dispatch(updatingChanged(true)));
   const { open } = await refreshEarlierPayments();
-  const answer = open && (await askShopperAboutPage(open, agreementShown()));
+  const now = getCheckout().hasOldTotals ? undefined : agreementShown();
+  const answer = open && (await askShopperAboutPage(open, now));
   store.dispatch(pointsChangeEnded(answer ? undefined : await changePoints(points)));
   if (answer === 'goes back') store.dispatch(paymentMethodChosen(open!.method));
   store.dispatch(updatingChanged(false));
