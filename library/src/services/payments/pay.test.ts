@@ -444,6 +444,17 @@ test('nothing is paid or ordered if the cart has changed on another device', asy
   expect([await ordered(), pagesShown]).toEqual([[], 0]);
 });
 
+test('the shopper cannot return to a payment page if the cart has changed on another device since they left it', async () => {
+  await fill('are', false, 'tabby');
+  onPages();
+  await expect(pay('tabby')).rejects.toBeInstanceOf(PageLeft);
+  const lines = [{ sku: showcase.plain.sku, qty: 9 }];
+  await fetch('/_sandbox/carts', { method: 'POST', body: JSON.stringify({ customer: email, lines }) });
+  openPaymentAnswer = 'payment_open_go_back';
+  await expect(pay('tabby')).rejects.toBeInstanceOf(CartChanged);
+  expect(pagesShown).toBe(1);
+});
+
 test.each([
   [
     'checkout_com_upapi_qpay',

@@ -113,6 +113,9 @@ const restoreMethod = ({ method }: Payment, session: Session) =>
 
 async function returnToPage(payment: Payment, press: Press): PaymentOutcome {
   await restoreMethod(payment, press.session);
+  // The page still asks for the amount at which the payment began.
+  const { total, byPoints } = payment.agreed;
+  await ensureCartUnchanged({ ...press, agreed: { total, byPoints } });
   return payOnPage(payment, press);
 }
 
