@@ -11,6 +11,8 @@ test.each<[PageKind, string, PageResult | undefined]>([
   ['order', '?mobile3dstatus=true&order_id=12345/', { isPaid: true, orderId: '12345' }],
   ['order', '?mobile3dstatus=true&order_id=1&mobile3dstatus=false', declined],
   ['order', '?mobile3dstatus=true', { isPaid: true }],
+  ['order', '?mobile3dstatus=false/', declined],
+  ['order', 'mobile3dstatus=true', { isPaid: true }],
   ['order', '?order_id=1', undefined],
   ['card', '?mobile3dstatus=true&order_id=7/', { isPaid: true, orderId: '7' }],
   ['card', '?mobile3dstatus=true&cko-payment-token=abc&udf=1', { isPaid: true, token: 'abc' }],

@@ -46,7 +46,9 @@ function captureResult(url: string, isRefused: boolean): PageResult | undefined 
 export function pageResult(url: string, kind: PageKind, isRefused = false): PageResult | undefined {
   if (kind === 'capture') return captureResult(url, isRefused);
 
-  const { mobile3dstatus: status, order_id: order, 'cko-payment-token': token } = queryOf(url);
+  const { order_id: order, 'cko-payment-token': token } = queryOf(url);
+  // The last one counts. It can stand anywhere in the address, and be followed by a slash.
+  const [, status] = /.*mobile3dstatus=(true|false)/.exec(url) ?? [];
   const orderId = order?.replace('/', '');
   if (kind === 'mada') return token === undefined ? undefined : { isPaid: status !== 'false', token };
   if (status === 'true') return { isPaid: true, ...(orderId && { orderId }), ...(token && { token }) };
