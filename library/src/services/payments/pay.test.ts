@@ -15,7 +15,7 @@ import type { ApplePayRequest } from '../../domain/payments/applePay';
 import type { CardType, TypedCard } from '../../domain/payments/cards';
 import { generateSelectedPaymentMethodPayload } from '../../domain/payments/methods';
 import { events } from '../../events';
-import { t, type TextKey } from '../../i18n';
+import { i18n, t, type TextKey } from '../../i18n';
 import { appNavigation, type Navigation } from '../../navigation';
 import { completePaymentSheet } from '../../platform/applePay';
 import { answerDialog, openDialogs } from '../../platform/dialogs.web';
@@ -399,6 +399,14 @@ test.each([
     expect(await pay('cashondelivery')).toBe((await ordered())[0]);
   },
 );
+
+test('the message about a payment that KNET has declined shows no placeholder for a result that KNET leaves out', async () => {
+  i18n.translations.en = { knet_transaction_failed: 'Transaction %{transactionId}, result %{result}' };
+  await fill('kwt', true, 'knet');
+  await sandbox.overrideResponse({ path: 'knet/finalize', body: { transaction_id: '7' } });
+  onPages('declined');
+  await expect(pay('knet')).rejects.toMatchObject({ message: 'Transaction 7, result ' });
+});
 
 test("KNET's receipt isn't added to the order as a comment if the shop doesn't return the order's number", async () => {
   await fill('kwt', false, 'knet');

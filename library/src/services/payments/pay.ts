@@ -66,7 +66,7 @@ async function payOnPage(payment: Payment, { agreed, session }: Press): PaymentO
     if (earlier) return placeOrderForPayment(earlier, agreed, session);
     throw new PageLeft();
   }
-  const { transaction_id: transactionId, payment_id: paymentId, result: code } = receipt ?? {};
+  const { transaction_id: transactionId, payment_id: paymentId = '', result: code = '' } = receipt ?? {};
   throw new Declined(
     transactionId && t('knet_transaction_failed', { transactionId, paymentId, result: code }),
   );
