@@ -100,7 +100,8 @@ export function PaymentFrame({ url, onAddress, onAppLink, onLoad, onError }: Pay
         isTapped.current = true;
       }}
       onShouldStartLoadWithRequest={({ url: link }) => {
-        if (/^(https?:|about:blank)/i.test(link)) return true;
+        // iPhones also ask about the frames in the page. "about:srcdoc" is one whose content is part of the page.
+        if (/^(https?:|about:(blank|srcdoc))/i.test(link)) return true;
         if (isTapped.current) onAppLink(link);
         isTapped.current = false;
         return false;
