@@ -19,3 +19,10 @@ test('an iPhone may load a frame whose content is part of the payment page', asy
   const frame = { url: 'about:srcdoc', isTopFrame: false } as never;
   expect(view.onShouldStartLoadWithRequest!(frame)).toBe(true);
 });
+
+test('a payment page that the phone has ended to save memory has failed, so that it can be opened again', async () => {
+  const { onError } = await drawPaymentFrame();
+  view.onContentProcessDidTerminate!({} as never); // iPhones
+  view.onRenderProcessGone!({} as never); // Android
+  expect(onError).toHaveBeenCalledTimes(2);
+});

@@ -111,6 +111,9 @@ export function PaymentFrame({ url, onAddress, onAppLink, onLoad, onError }: Pay
       onNavigationStateChange={({ url: address }) => onAddress(address)}
       onLoadEnd={onLoad}
       onError={onError}
+      // A phone can end the page while the shopper is in another app, such as that of the bank. It would stay blank.
+      onContentProcessDidTerminate={onError}
+      onRenderProcessGone={onError}
       style={{ flex: 1 }}
     />
   );
