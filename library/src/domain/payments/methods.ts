@@ -218,7 +218,7 @@ export const generatePayloadForCards = (
   },
 });
 
-/** The body for a method that the shopper has chosen, before anything is paid. */
+/** The body for a payment method without the data of a card or a payment. */
 export function generateSelectedPaymentMethodPayload(code: string) {
   if (code === 'orvi_payment') return generatePayloadForCards(code);
   const markers = { failUrl: '?mobile3dstatus=false', successUrl: '?mobile3dstatus=true' };

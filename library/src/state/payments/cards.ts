@@ -24,7 +24,7 @@ export const cardSettings = record({
 interface CardState {
   /** Undefined until they have been loaded. */
   saved?: SavedCard[];
-  /** The hashes of cards whose removal can still be undone. */
+  /** The hashes of removed cards that the shop has not deleted yet. */
   removed: string[];
   settings: Read<typeof cardSettings>;
   /** The hash of the chosen saved card, for each card service. */
