@@ -96,6 +96,20 @@ test.each([
   expect([getLinkStatus(), getLoyaltyView('account')()]).toEqual([status, 'join']);
 });
 
+test.each([
+  ['linked', linkCard],
+  ['declined', declineCard],
+])('a card that was %s stays so when an earlier search is answered later', async (status, decide) => {
+  await signIn('omar@example.com', 2);
+  const card = getMember().tkr_identifier_number!;
+  const body = { tkr_identifier_number: card, tkr_link: '1' };
+  await sandbox.overrideResponse({ path: 'tkr-search/email', body, delay: 300, times: 1 });
+  const search = findOwnCard();
+  await decide(card);
+  await search;
+  expect(getLinkStatus()).toBe(status);
+});
+
 test('a card is searched for only in the given link statuses, and never without an e-mail address', async () => {
   const searches = async () => (await sandbox.received('tkr-search/email')).length;
   await signIn('omar@example.com', 2);

@@ -24,11 +24,18 @@ import { store } from '../../state/store';
 import { findCustomer } from '../account';
 import { findCard, findJoined, ownCardOptions } from './search';
 
-/** Stores what was found about the signed-in customer's card, unless another shopper has taken over meanwhile. */
+/** How many cards the shop has linked or removed since the app was started. */
+let changes = 0;
+
+/**
+ * Stores what was found about the signed-in customer's card, unless another shopper has taken over meanwhile. An answer is
+ * also ignored if a card was linked or removed after the search began: it may not know that yet.
+ */
 async function keepFound(search: ReturnType<typeof findCard>) {
   const session = sessionSignal();
+  const before = changes;
   const member = await search;
-  if (member && !session.aborted) store.dispatch(memberFound(member));
+  if (member && !session.aborted && before === changes) store.dispatch(memberFound(member));
   return member;
 }
 
@@ -107,8 +114,8 @@ export async function joinOrvi({ phone, fullName, email }: Enrolment) {
 
 const isUpdated: Reader<boolean> = (input) => (typeof input === 'boolean' ? input : undefined);
 
-const updateStatus = (tkrIdentifierId: string, link: 'Y' | 'N', otp?: string) =>
-  request(ORVI_STATUS_UPDATE(), isUpdated, {
+async function updateStatus(tkrIdentifierId: string, link: 'Y' | 'N', otp?: string) {
+  const isDone = await request(ORVI_STATUS_UPDATE(), isUpdated, {
     ...ownCardOptions(),
     method: 'POST',
     body: { statusUpdate: { tkrIdentifierId, link, otp, customerId: getCustomerId() } },
@@ -119,6 +126,9 @@ const updateStatus = (tkrIdentifierId: string, link: 'Y' | 'N', otp?: string) =>
       return isMade || undefined;
     },
   });
+  if (isDone) changes++;
+  return isDone;
+}
 
 /**
  * Links a card to the signed-in customer's account. Every card needs a one-time code, except the one that the shop itself
