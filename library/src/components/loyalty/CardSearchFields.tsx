@@ -12,7 +12,7 @@ import { OrviMobileField } from './OrviMobileField';
 import type { CardSearch } from './useCardSearch';
 
 /** The choice of what identifies a loyalty card, such as its number or a mobile number. */
-export const IdentifierChoices = ({ search: { choices, choice, choose } }: { search: CardSearch }) => (
+export const IdentifierChoices = ({ search: { choices, choice, choose, form } }: { search: CardSearch }) => (
   <View role="radiogroup" style={styles.choices}>
     {choices.map(({ type, label }) => {
       const isSelected = type === choice.type;
@@ -21,6 +21,7 @@ export const IdentifierChoices = ({ search: { choices, choice, choose } }: { sea
           key={type}
           role="radio"
           aria-checked={isSelected}
+          disabled={form.isSending}
           onPress={() => choose(type)}
           style={styles.choice}
         >
