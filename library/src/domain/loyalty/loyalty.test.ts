@@ -128,7 +128,7 @@ const tracker = (code: string, current_value: number, max_value: number) => ({
 test.each([
   ['towards the next tier', [tracker('REN_ELITE', 1, 2), tracker('UPG_GLOW', 500, 2000)], 25, 1500],
   ['towards keeping the highest tier', [tracker('REN_ELITE', 10000, 10000)], 100, 0],
-  ['beyond the next tier', [tracker('UPG_GLOW', 2500, 2000)], 125, undefined],
+  ['beyond the next tier', [tracker('UPG_GLOW', 2500, 2000)], 100, undefined],
   ['no known tier', [tracker('OTHER', 1, 2)], undefined, undefined],
 ])('the progress in percent and the points still needed: %s', (_, trackers, percent, pointsNeeded) =>
   expect(progressIn(trackers)).toEqual(percent && { percent, pointsNeeded }),

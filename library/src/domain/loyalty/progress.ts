@@ -13,7 +13,7 @@ export function progressIn(trackers: TierTracker[]) {
     trackers.find(({ code }) => code.includes('REN_ELITE'));
   if (!tracker) return undefined;
   const { current_value: current, max_value: max } = tracker;
-  const percent = current === max ? 100 : (current / max) * 100;
+  const percent = current >= max ? 100 : (current / max) * 100;
   const needed = Math.trunc(max) - Math.trunc(current);
   return { percent, pointsNeeded: needed >= 0 ? needed : undefined };
 }
