@@ -57,7 +57,7 @@ export default function KorOrviSignupModal({ onClose }: { onClose: () => void })
       <OrviMobileField
         country={country}
         countries={countries}
-        onChange={code.isSent ? undefined : chooseCountry}
+        onChange={chooseCountry}
         field={{
           autoFocus: !code.isSent,
           editable: !code.isSent && !phoneForm.isSending,

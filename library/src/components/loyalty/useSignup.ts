@@ -81,10 +81,14 @@ export function useSignup(onJoined: () => void) {
   return {
     country,
     countries,
-    chooseCountry(market: MarketCode) {
-      choose(market);
-      phoneForm.set({ mobile: '' });
-    },
+    /** Undefined once the number is being checked: the code is sent to that number. */
+    chooseCountry:
+      phoneForm.isSending || code.isSent
+        ? undefined
+        : (market: MarketCode) => {
+            choose(market);
+            phoneForm.set({ mobile: '' });
+          },
     phoneForm,
     code,
     codeForm,
