@@ -24,7 +24,7 @@ export function withCurrency(amount: string, currency = market()?.currency[isRTL
   return (isRTL ? [amount, currency] : [currency, amount]).join('\u00a0');
 }
 
-/** Formats a price with its currency. `code` is the currency of an order, which may be from another market. */
+/** Formats a price with its currency: that of the market or, for the sums of an order, the one with this `code`. */
 export function priceText(amount: Amount, code?: string) {
   if (!code) return withCurrency(mathAbsolute(amount));
   const own = Object.values(MARKET_CONFIG).find(({ currency }) => currency.en === code);

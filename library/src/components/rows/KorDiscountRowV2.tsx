@@ -25,7 +25,7 @@ interface Props {
   fromOrder?: boolean;
   /** The icon beside the discount. */
   infoSource?: number;
-  /** The code of the currency, if it isn't that of the shopper's market. */
+  /** The code of an order's currency. Without it, the amounts have the currency of the shopper's market. */
   currency?: string;
 }
 

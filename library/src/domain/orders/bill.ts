@@ -17,7 +17,7 @@ export interface Bill {
   total: number;
   /** The part of the total that was paid with loyalty points. */
   paidWithPoints: number;
-  /** The code of the currency, if it isn't that of the shopper's market. */
+  /** The code of the order's currency. Without it, the amounts have the currency of the shopper's market. */
   currency?: string;
 }
 
