@@ -5,7 +5,7 @@ import { marketRecord } from '../../../sandbox/markets';
 import { collectionFee } from '../domain/stores/collection';
 import { MARKET_CODES, type MarketCode } from '../domain/markets';
 import { addMarketConfig } from '../state/app';
-import { loadGuestCartId, loadGuestCartIdToken } from '../state/basket/cart';
+import { getGuestUserCartId, loadGuestCartId, loadGuestCartIdToken } from '../state/basket/cart';
 import { loginSuccess } from '../state/login';
 import { getSelectedStore } from '../state/selection';
 import { store } from '../state/store';
@@ -42,6 +42,12 @@ test.each(MARKET_CODES)(
     expect(stores.some(({ pudo_service }) => pudo_service)).toBe(!!features?.pudo);
   },
 );
+
+test('a guest finds stores although the number of their cart has not loaded yet', async () => {
+  await fillCart('are', showcase.plain.sku);
+  store.dispatch(loadGuestCartId({ data: getGuestUserCartId() })); // This deletes the number.
+  expect(await findCollectionStores({ latitude: 25, longitude: 55 })).not.toEqual([]);
+});
 
 test("the request for a customer's stores has no cart id, and only one store has a scarce product", async () => {
   await fillCart('are', showcase.lastFew.sku, 'layla@example.com');

@@ -9,10 +9,12 @@ import {
 } from '../domain/stores/collection';
 import type { Position } from '../domain/markets';
 import type { Moves } from '../navigation';
-import { getGuestUserCartIdToken } from '../state/basket/cart';
+import { getGuestUserCartId } from '../state/basket/cart';
+import { isGuestUser } from '../state/login';
 import { getMarketConfig } from '../state/market';
 import { store } from '../state/store';
 import { fetchStoreSuccess, getStores } from '../state/stores';
+import { guestCartNumber } from './basket/carts';
 
 /**
  * The stores of the market, with or without the partners' collection points. `show` is called at once with the stores that
@@ -38,12 +40,15 @@ const storesToCollectFrom = async () =>
   (await findStores(getMarketConfig()?.features?.pudo)).filter(({ address }) => address.length > 0);
 
 /** The terms on which the stores around a position hand out the shopper's cart. */
-const termsAround = ({ latitude, longitude }: Position) =>
-  callCart(
-    (cartId) => oMsStoreListGuest(latitude, longitude, getGuestUserCartIdToken()?.id ?? cartId),
+async function termsAround({ latitude, longitude }: Position) {
+  // This service knows a guest's cart only by its number.
+  const cart = isGuestUser() && getGuestUserCartId() ? await guestCartNumber() : '';
+  return callCart(
+    () => oMsStoreListGuest(latitude, longitude, cart),
     () => oMsStoreListUser(latitude, longitude),
     collectionTerms,
   );
+}
 
 /** The stores around a position that can hand out the shopper's cart; without a position, all stores of the market. */
 export async function findCollectionStores(around?: Position) {
