@@ -29,6 +29,7 @@ import {
 import { startWorkflows } from '../../state/engine';
 import { loginSuccess } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
+import { dictionaryLoaded } from '../../state/loyalty/programme';
 import { getSelectedStore } from '../../state/selection';
 import { doLogout, setEnv } from '../../state/session';
 import { store, until } from '../../state/store';
@@ -214,6 +215,7 @@ test('if the response to a change of the points is lost, the reloaded totals sho
 });
 
 test('without a redemption ratio no points are sent', async () => {
+  store.dispatch(dictionaryLoaded({ name: 'TKR_CASHBACK_REDEMPTION_RATIO', items: [] }));
   await sandbox.overrideResponse({ path: 'REDEMPTION_RATIO', status: 500 });
   await spendPoints(500);
   expect(getCheckout().pointsFailure).toBeTruthy();

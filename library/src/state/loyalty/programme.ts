@@ -2,6 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { DictionaryItem, DictionaryName } from '../../domain/loyalty/dictionaries';
 import type { TierTracker } from '../../domain/loyalty/progress';
 import { AppReducer } from '../app';
+import { endsSession } from '../session';
 import { addSlice } from '../store';
 
 /** The programme's settings from the remote configuration. */
@@ -26,14 +27,22 @@ interface OrviState {
 }
 const initial: OrviState = { dictionaries: {}, trackers: [] };
 
-export const OrviReducer = addSlice('OrviReducer', initial, (cases) =>
-  cases
-    .addCase(dictionaryLoaded, ({ dictionaries }, { payload: { name, items } }) => {
-      dictionaries[name] = items;
-    })
-    .addCase(tierProgressLoaded, (state, { payload }) => {
-      state.trackers = payload;
-    }),
+/** The dictionaries outlive the session, because pages stay open when a session ends, and need them. */
+export const OrviReducer = addSlice(
+  'OrviReducer',
+  initial,
+  (cases) =>
+    cases
+      .addCase(dictionaryLoaded, ({ dictionaries }, { payload: { name, items } }) => {
+        dictionaries[name] = items;
+      })
+      .addCase(tierProgressLoaded, (state, { payload }) => {
+        state.trackers = payload;
+      })
+      .addMatcher(endsSession, (state) => {
+        state.trackers = [];
+      }),
+  { outlivesSession: true },
 );
 
 /** The items of a dictionary: undefined until it is loaded, and an empty list if that has failed. */
