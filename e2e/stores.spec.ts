@@ -164,6 +164,23 @@ test('stores that fail to load can be loaded again, and a message says if there 
   await expect(page.getByText(t.no_store_found)).toBeVisible();
 });
 
+test('the map no longer fills the page when there are no stores around the position that was found meanwhile', async ({
+  page,
+  sandbox,
+}) => {
+  const { t, button, stores, open } = await openAsGuest(page, sandbox);
+  await open();
+  await expect(page.getByRole('button', { name: t.select_my_location, pressed: true })).toBeVisible();
+  await expect(stores.first()).toBeVisible();
+  await page.getByRole('tab', { name: t.map_view }).click();
+  await sandbox.overrideResponse({ path: 'click-and-collect', body: [], delay: 2000 });
+  await button(t.select_my_location).click();
+  await button('Mirel Deira').click();
+  await expect(page.getByRole('searchbox')).toBeHidden();
+  await expect(page.getByText(t.no_store_found)).toBeVisible();
+  await expect(page.getByRole('searchbox')).toBeVisible();
+});
+
 test('for a shopper in another country, stores are requested for the market and not for their position', async ({
   page,
   sandbox,

@@ -53,6 +53,9 @@ export function KorStoreMapView<Store extends BrowsedStore>({
     return navigation.isFocused();
   });
   useEffect(() => (isWhole ? onBackButton(() => shrink()) : undefined), [isWhole]);
+  // The map disappears with the last store. What it has hidden is then needed again: the header and the search.
+  const leave = useEffectEvent(() => onResize(false));
+  useEffect(() => () => leave(), []);
 
   const pins = stores.flatMap((store) => {
     const position = positionOf(store);
