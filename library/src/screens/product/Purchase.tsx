@@ -11,7 +11,7 @@ import { KorDynamicProductPromo } from '../../components/products/KorDynamicProd
 import { labelOf } from '../../domain/basket/cart';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
 import { t } from '../../i18n';
-import { getCartPromotions } from '../../state/basket/cart';
+import { getCartPromotions, isBeingAdded } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
@@ -31,6 +31,8 @@ interface Props {
 /** The bar at the bottom of the page: quantity and "Add", or the reason why the product can't be bought. */
 export function Purchase({ product, variant, openOfferPage, onQuantity, onAdded }: Props) {
   const { state, canAdd, isLimitReached, qty, most, setQty, add, isAdding } = useAdding(variant, onAdded);
+  /** The product can still be on its way into the bag from a list. A press would do nothing then. */
+  const isPending = useAppSelector(isBeingAdded(variant.sku));
   usePurchaseReport(product, variant, state);
   const bought = state === 'soldOut' ? 0 : qty;
   useEffect(() => onQuantity(bought), [onQuantity, bought]);
@@ -70,6 +72,7 @@ export function Purchase({ product, variant, openOfferPage, onQuantity, onAdded 
           icon={bagIcon}
           text={t('add')}
           isPossible={canAdd}
+          isBusy={isPending && !isAdding}
           onPress={add}
           style={styles.add}
         />
