@@ -36,7 +36,7 @@ export interface ListedProduct extends Product {
   offers: Offer[];
   isNew: boolean;
   isAvailable: boolean;
-  /** Has shades or sizes, which are selected on the product page. */
+  /** Has shades or sizes: in lists its button opens the product page. */
   hasVariants: boolean;
   isExpress: boolean;
   /** Found by the search index, not listed by the listing service. */
