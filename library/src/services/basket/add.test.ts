@@ -89,6 +89,17 @@ test("if the response to an addition is lost, the app looks for the units in the
   expect(held()).toEqual([[first.sku, 5]]);
 });
 
+test('after an addition without a response, a larger one adds only the units that are still missing', async () => {
+  await addToBag(first.sku);
+  await loaded();
+  await sandbox.overrideResponse({ path: '/items$', status: 504, isLate: true, times: 1 });
+  await sandbox.overrideResponse({ path: 'cartagrregator', status: 504, times: 1 });
+  expect(await addToBag(first.sku)).toBe('failed');
+  expect(await addToBag(first.sku, 3)).toBe('added');
+  await loaded();
+  expect(held()).toEqual([[first.sku, 4]]);
+});
+
 test("a quantity chosen after a failed addition isn't mistaken for that addition: the next addition adds its unit", async () => {
   await addToBag(first.sku);
   await loaded();

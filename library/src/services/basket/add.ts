@@ -36,15 +36,15 @@ const answerOf = (body: unknown): Answer => ({
 });
 
 async function post(sku: string, qty: number, session: Session): Promise<Answer> {
-  const expected = (await fetchUnitsInCart(sku, session)) + qty;
+  const total = (await fetchUnitsInCart(sku, session)) + qty;
   const cart = cartId(session);
   if (!cart) return { isExpired: true }; // A load has found meanwhile that the cart has expired.
   const product_option = { extension_attributes: { configurable_item_options: [] } };
   const item = { sku, qty, product_type: 'simple', product_option, extension_attributes: [] };
   const body = { cart_item: { ...item, quote_id: cart } };
-  function ifUnanswered() {
-    rememberAddition(sku, cart, expected);
-    return findAddition(sku, session);
+  async function ifUnanswered() {
+    rememberAddition(sku, cart, { qty, total });
+    return (await findAddition(sku, session))?.line;
   }
   try {
     const options = { session, method: 'POST', body, ifUnanswered } as const;
@@ -65,8 +65,13 @@ async function postToCart(sku: string, qty: number, session: Session) {
   await waitForOrder();
   // Pending changes of this line go first: a removal would take the new units, too, and a new quantity would replace them.
   if (isChanging(sku)) await sendPendingChanges();
-  const added = await findAddition(sku, session);
-  if (added) return answerOf(added);
+  const earlier = await findAddition(sku, session);
+  if (earlier) {
+    // The shopper was told that it had failed, so its units count towards those that they want now.
+    if (earlier.qty >= qty) return answerOf(earlier.line);
+    store.dispatch(lineQuantityChanged({ item_id: earlier.line.item_id, qty: earlier.line.qty, sku }));
+    qty -= earlier.qty;
+  }
   if (!cartId(session)) await createCart(session);
   const usedId = cartId(session);
   const answer = await post(sku, qty, session);

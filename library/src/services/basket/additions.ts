@@ -21,21 +21,31 @@ export async function fetchUnitsInCart(sku: string, session: Session) {
   return atShop ? (lineOf(sku, atShop.items)?.qty ?? 0) : unitsOf(sku)();
 }
 
-/** Additions without a response, by cart and SKU: how many units the cart holds if they were added. */
-const expected = new Map<string, number>();
+interface Addition {
+  qty: number;
+  /** How many units the cart holds if they were added. */
+  total: number;
+}
+
+/** Additions without a response, by cart and SKU. */
+const unanswered = new Map<string, Addition>();
 
 const keyOf = (sku: string, cart: number | string) => `${cart} ${sku}`;
 
-export const rememberAddition = (sku: string, cart: number | string, units: number) =>
-  expected.set(keyOf(sku, cart), units);
-export const forgetAddition = (sku: string, session: Session) => expected.delete(keyOf(sku, cartId(session)));
+export const rememberAddition = (sku: string, cart: number | string, addition: Addition) =>
+  unanswered.set(keyOf(sku, cart), addition);
+export const forgetAddition = (sku: string, session: Session) =>
+  unanswered.delete(keyOf(sku, cartId(session)));
 
-/** The line to which an addition without a response was made after all; undefined if there is none. */
+/**
+ * The number of units of an addition without a response that was made after all, and the line that has them; undefined if
+ * there is none.
+ */
 export async function findAddition(sku: string, session: Session) {
-  const units = expected.get(keyOf(sku, cartId(session)));
-  if (units === undefined) return undefined;
+  const addition = unanswered.get(keyOf(sku, cartId(session)));
+  if (!addition) return undefined;
   await waitForCartUpdate(session);
   const cart = await unlessGone(requestCart(session, { timeOut: TIME_OUT }));
   const line = lineOf(sku, cart?.items ?? []);
-  return line?.qty === units ? line : undefined;
+  return line?.qty === addition.total ? { line, qty: addition.qty } : undefined;
 }
