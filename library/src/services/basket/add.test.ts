@@ -12,6 +12,7 @@ import { restored, store } from '../../state/store';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from './add';
 import { applyCode } from './codes';
+import { reloadCart } from './load';
 import { changeQuantity } from './quantity';
 import { syncBasket } from './sync';
 
@@ -89,15 +90,29 @@ test("if the response to an addition is lost, the app looks for the units in the
   expect(held()).toEqual([[first.sku, 5]]);
 });
 
-test('after an addition without a response, a larger one adds only the units that are still missing', async () => {
+/** Adds a second unit. The shop does so, but neither its response arrives nor the cart in which the app looks for the unit. */
+async function addWithoutResponse() {
   await addToBag(first.sku);
   await loaded();
   await sandbox.overrideResponse({ path: '/items$', status: 504, isLate: true, times: 1 });
   await sandbox.overrideResponse({ path: 'cartagrregator', status: 504, times: 1 });
   expect(await addToBag(first.sku)).toBe('failed');
+}
+
+test('after an addition without a response, a larger one adds only the units that are still missing', async () => {
+  await addWithoutResponse();
   expect(await addToBag(first.sku, 3)).toBe('added');
   await loaded();
   expect(held()).toEqual([[first.sku, 4]]);
+});
+
+test('once the basket has shown the unit of an addition without a response, the next addition adds another', async () => {
+  await addWithoutResponse();
+  await reloadCart();
+  expect(held()).toEqual([[first.sku, 2]]);
+  expect(await addToBag(first.sku)).toBe('added');
+  await loaded();
+  expect(held()).toEqual([[first.sku, 3]]);
 });
 
 test("a quantity chosen after a failed addition isn't mistaken for that addition: the next addition adds its unit", async () => {

@@ -36,6 +36,7 @@ export const rememberAddition = (sku: string, cart: number | string, addition: A
   unanswered.set(keyOf(sku, cart), addition);
 export const forgetAddition = (sku: string, session: Session) =>
   unanswered.delete(keyOf(sku, cartId(session)));
+export const forgetAdditions = () => unanswered.clear();
 
 /**
  * The number of units of an addition without a response that was made after all, and the line that has them; undefined if
