@@ -21,11 +21,14 @@ interface Props<Value> {
 /** The picker wheel of an iPhone. "Done" selects the row in the middle. */
 export function WheelSheet<Value>({ title, options, current, onChoose, onClose }: Props<Value>) {
   const wheel = useRef<ScrollView>(null);
-  const [index, setIndex] = useState(current < 0 ? options.length - 1 : current);
+  const [turned, setTurned] = useState(current < 0 ? options.length - 1 : current);
+  // While the wheel is open, the basket may load: then a product can have fewer options, or none.
+  const index = Math.min(turned, options.length - 1);
+  const option = options.at(index);
   const turnTo = (place: number, animated: boolean) => wheel.current?.scrollTo({ y: place * ROW, animated });
   return (
     <Sheet title={title} onClose={onClose}>
-      <Pressable role="button" onPress={() => onChoose(options[index])} style={styles.done}>
+      <Pressable role="button" onPress={() => (option ? onChoose(option) : onClose())} style={styles.done}>
         <BodyText_14B style={styles.doneText}>{t('done')}</BodyText_14B>
       </Pressable>
       <View>
@@ -39,10 +42,9 @@ export function WheelSheet<Value>({ title, options, current, onChoose, onClose }
           decelerationRate="fast"
           scrollEventThrottle={50}
           onLayout={() => turnTo(index, false)}
-          onScroll={({ nativeEvent }) => {
-            const place = Math.round(nativeEvent.contentOffset.y / ROW);
-            setIndex(Math.min(Math.max(place, 0), options.length - 1));
-          }}
+          onScroll={({ nativeEvent }) =>
+            setTurned(Math.max(Math.round(nativeEvent.contentOffset.y / ROW), 0))
+          }
           style={[styles.wheel, snapping.column]}
           contentContainerStyle={styles.rows}
         >
