@@ -90,12 +90,11 @@ export function useLinkForm() {
     isBusy: isRunning || search.form.isSending,
     apply: () => (suggested ? run(() => setCartCard(suggested, masked(suggested))) : search.form.submit()),
     decline: () =>
-      cartCard
-        ? run(async () => {
-            dispatch(OrviNotYouClickedAction(true));
-            await removeCartCard();
-            search.choose('phone');
-          })
-        : dismiss(),
+      run(async () => {
+        if (cartCard) dispatch(OrviNotYouClickedAction(true));
+        await removeCartCard(); // The shop may also have set the suggested card, though its response was lost.
+        if (cartCard) search.choose('phone');
+        else dismiss();
+      }),
   };
 }

@@ -49,6 +49,14 @@ test('"Not you?" removes the card from the cart, even while the card is still be
   expect(await sent()).toHaveLength(2);
 });
 
+test('"Not you?" removes a card that the shop has set, though its response was lost', async () => {
+  await sandbox.overrideResponse({ path: 'set-loyalty-card', status: 504, isLate: true, times: 2 });
+  setGuestCard();
+  await expect.poll(sent).toEqual([card, card]);
+  await removeCartCard();
+  expect(await sent()).toEqual([card, card, '']);
+});
+
 test("a guest's card is set while the request for the previous guest's card is still running", async () => {
   await sandbox.overrideResponse({ path: 'set-loyalty-card', delay: 500, times: 1 });
   setGuestCard();
