@@ -1,11 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { products } from '../../../../sandbox/catalogue';
+import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { MARKET_CONFIG } from '../../domain/markets';
 import { t } from '../../i18n';
 import { openDialogs } from '../../platform/dialogs.web';
 import { addMarketConfig } from '../../state/app';
-import { getCartItems, getCartTotal, getVoucherCode, isCartLoading } from '../../state/basket/cart';
+import { getCartItems, getCartTotal, getVoucherCode, isCartLoading, lineOf } from '../../state/basket/cart';
 import { startWorkflows } from '../../state/engine';
 import { getSelectedStore } from '../../state/selection';
 import { restored, store } from '../../state/store';
@@ -14,6 +15,7 @@ import { addToBag } from './add';
 import { applyCode } from './codes';
 import { reloadCart } from './load';
 import { changeQuantity } from './quantity';
+import { removeLine } from './removal';
 import { syncBasket } from './sync';
 
 startWorkflows([basketWatchers]);
@@ -113,6 +115,21 @@ test('once the basket has shown the unit of an addition without a response, the 
   expect(await addToBag(first.sku)).toBe('added');
   await loaded();
   expect(held()).toEqual([[first.sku, 3]]);
+});
+
+test("a product that is in the cart as a free gift, too, isn't mistaken for that gift", async () => {
+  await addToBag(showcase.withGift.sku);
+  await loaded();
+  const [{ sku, price }] = getCartItems();
+  expect(price).toBe(0);
+  await sandbox.overrideResponse({ path: '/items$', status: 504, isLate: true, times: 1 });
+  expect(await addToBag(sku)).toBe('added');
+  await loaded();
+
+  removeLine(lineOf(sku)!);
+  await addToBag(sku);
+  await syncBasket();
+  expect(lineOf(sku)?.qty).toBe(1);
 });
 
 test("a quantity chosen after a failed addition isn't mistaken for that addition: the next addition adds its unit", async () => {

@@ -10,12 +10,13 @@ import {
   addingStarted,
   fetchCartData,
   isBeingAdded,
+  lineOf,
 } from '../../state/basket/cart';
 import { getChosenQuantities, getTakenOut } from '../../state/basket/page';
 import { waitForOrder } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
-import { rememberAddition, findAddition, forgetAddition, lineOf, fetchUnitsInCart } from './additions';
+import { rememberAddition, findAddition, forgetAddition, fetchUnitsInCart } from './additions';
 import { cartId, createCart, forgetExpiredCart, isCartExpired, isExpiredResponse } from './carts';
 import { sayLimitReached, showChangeFailure } from './refusals';
 import { sendPendingChanges } from './sync';

@@ -1,19 +1,17 @@
 import { orElse } from '../../platform/failures';
-import { getCartItems, hasCartLoaded, unitsOf } from '../../state/basket/cart';
+import { hasCartLoaded, lineOf, unitsOf } from '../../state/basket/cart';
 import type { Session } from '../../state/login';
 import { requestCart, waitForCartUpdate, unlessGone } from './atShop';
 import { cartId } from './carts';
 
 // When the response to an addition is lost, the number of units in the cart shows whether they were added.
 
-export const lineOf = (sku: string, lines = getCartItems()) => lines.find((line) => line.sku === sku);
-
 /** Milliseconds that an addition waits for the cart from the shop. */
 const TIME_OUT = 10_000;
 
 /**
- * How many units of a product the cart holds. Until the cart has loaded, the shop is asked: the stored cart lacks the last
- * units if the app was closed before their response came.
+ * How many units of a product the shopper has put into the cart. Until the cart has loaded, the shop is asked: the stored cart
+ * lacks the last units if the app was closed before their response came.
  */
 export async function fetchUnitsInCart(sku: string, session: Session) {
   if (hasCartLoaded()) return unitsOf(sku)();

@@ -105,10 +105,13 @@ export const getVoucherCode = CartReducer((cart) => cart.cartTotal?.coupon_code?
 export const getAppliedOffers = CartReducer((cart) => cart.appliedRules);
 export const getAllOffers = CartReducer((cart) => cart.promotionsAll);
 export const getAddedTo = CartReducer((cart) => cart.addedTo);
-/** How many units of a product the cart holds, as far as the app knows. */
+/** The line of a product that the shopper has chosen. The same product can also be a free gift, in a line of its own. */
+export const lineOf = (sku: string, lines = getCartItems()) =>
+  lines.find((line) => line.sku === sku && line.price !== 0);
+/** How many units of a product the shopper has put into the cart, as far as the app knows. */
 export const unitsOf = (sku: string) =>
   CartReducer(({ items, addedTo, newLines }) => {
-    const line = items.find((one) => one.sku === sku);
+    const line = lineOf(sku, items);
     return addedTo[line?.item_id ?? newLines[sku] ?? 0] ?? line?.qty ?? 0;
   });
 /** Whether a line was added or changed since the last load. */
