@@ -89,7 +89,7 @@ export function useBasket() {
   const hasFailed = useAppSelector(hasCartFailed);
   const load: Load<CartLineItem[]> = {
     content: items,
-    isLoading: isLoading && (!hasLoaded || isIncomplete),
+    isLoading: isLoading && (!hasLoaded || isIncomplete || hasFailed),
     hasFailed,
     load: () => void reloadCart(),
   };
