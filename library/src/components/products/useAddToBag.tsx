@@ -18,7 +18,7 @@ function report(product: ListedProduct, quantity: number) {
 
 /**
  * For pages with product tiles. `add` puts a product into the bag, and returns whether that has succeeded. The page renders
- * `flight` over its content: the animation of a card that flies to the bag.
+ * `addedAnimation` over its content: a card that flies to the bag.
  */
 export function useAddToBag() {
   const cards = useRef<AnimationHandle>(null);
