@@ -41,7 +41,7 @@ export interface Listing {
   total: number;
   facets: Facet[];
   sorts: SortOption[];
-  /** The selection that the shown products match. */
+  /** The selection that the shown products match. Before the first response it is the one that the list was opened with. */
   selection: Selection;
   /** The selection of the running request. When it fails, products and `selection` stay. */
   wanted?: Selection;
@@ -77,7 +77,7 @@ export const loadPLP = createAction<WithId & { window: ListingWindow }>('LOAD_PR
 export const errorPLP = createAction<WithId & { status?: number }>('ERROR_PRODUCTLIST_DATA');
 export const clearPLPData = createAction<WithId>('CLEAR_PLP_DATA');
 
-const empty = (source: ListingSource): Listing => ({
+const empty = (source: ListingSource, selection = EMPTY_SELECTION): Listing => ({
   source,
   about: { title: '', subCategories: [] },
   products: [],
@@ -85,7 +85,7 @@ const empty = (source: ListingSource): Listing => ({
   total: 0,
   facets: [],
   sorts: [],
-  selection: EMPTY_SELECTION,
+  selection,
   isLoading: false,
   isLoadingMore: false,
   isNew: true,
@@ -100,7 +100,7 @@ export const ProductListReducer = addSlice(
   (cases) =>
     cases
       .addCase(fetchPLP, (all, { payload: { id, source, selection, isLoadingMore = false } }) => {
-        const list = (all[id] ??= empty(source));
+        const list = (all[id] ??= empty(source, selection));
         list.wanted = selection ?? list.selection;
         list.isLoading = !isLoadingMore;
         list.isLoadingMore = isLoadingMore;

@@ -138,6 +138,13 @@ test('a failed request keeps the products, the filters and the total, and can be
   }
 });
 
+test('if the first request fails, a list keeps the sort order that it was opened with', async () => {
+  const source = { purpose: 'search', kind: 'results', query: 'cream', filters: '' } as const;
+  const selection = { options: {}, sort: 'mirel_uae_en_price_asc' };
+  await sandbox.overrideResponse({ path: 'queries', status: 500, times: 1 });
+  expect(await load(source, { selection })).toMatchObject({ failed: { selection }, selection });
+});
+
 test('an error in one open list does not change another, and a late error does not reopen a closed list', async () => {
   const first = await load(category(1203));
   store.dispatch(fetchPLP({ id: 'b', source: category(1204) }));
