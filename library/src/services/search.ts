@@ -38,14 +38,17 @@ export async function settingsFor(purpose: SearchPurpose) {
   return pending.finally(() => requested.delete(purpose));
 }
 
-/** Queries the hosted search. After a refused key, the next search requests new settings. */
+/**
+ * Queries the hosted search. After a refused key, the next search requests new settings. Failures are thrown without their
+ * status: a page would take it for the shop's own, and say that the shop is closed.
+ */
 export async function search(...query: Parameters<typeof searchHosted>) {
   try {
     return await searchHosted(...query);
   } catch (failure) {
     const status = statusOf(failure);
     if (status === 401 || status === 403) store.dispatch(clearAlgoliaSettings());
-    throw failure;
+    throw status ? new HttpFailure(`The search has answered with the status ${status}`) : failure;
   }
 }
 

@@ -145,6 +145,11 @@ test('if the first request fails, a list keeps the sort order that it was opened
   expect(await load(source, { selection })).toMatchObject({ failed: { selection }, selection });
 });
 
+test('a list whose search service is out of order fails without a status, which would open the page of a closed shop', async () => {
+  await sandbox.overrideResponse({ path: 'queries', status: 503, times: 1 });
+  expect((await load(category(1041))).failed).toEqual({ selection: { options: {} }, isLoadingMore: false });
+});
+
 test('an error in one open list does not change another, and a late error does not reopen a closed list', async () => {
   const first = await load(category(1203));
   store.dispatch(fetchPLP({ id: 'b', source: category(1204) }));
