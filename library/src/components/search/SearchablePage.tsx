@@ -16,8 +16,9 @@ import { TryAgain } from '../notices/TryAgain';
 const KorTrendingSearch = lazyComponent(() => import('./KorTrendingSearch'), { isNext: true });
 
 /**
- * The search of a page: `SearchablePage` shows its overlay while the search is open. The search stays open below the pages
- * that are opened from it, so that the shopper returns to the results. A tap on the home or the Shop tab closes it.
+ * The search of a page: `SearchablePage` shows its overlay while the search is open. The search stays open below a product
+ * or an offer that is opened from it, so that the shopper returns to the suggestions. A tap on the home or the Shop tab
+ * closes it.
  */
 export function useSearch() {
   const [isOpen, setOpen] = useState(false);

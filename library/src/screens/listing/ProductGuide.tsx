@@ -77,7 +77,7 @@ interface Props {
   /** The options of the list's size filter: sizes with band and cup, such as 34B, and letters. */
   sizes: FacetOption[];
   selected: string[];
-  /** Receives the new selection, which has at most one size of each kind, and the size that was added. */
+  /** Receives the new selection, with at most one size of the pressed kind, and the size that was added. */
   onGuidePress: (selected: string[], added?: FacetOption) => void;
 }
 

@@ -6,7 +6,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getListing } from '../../state/listing';
 import { useEffect } from 'react';
 
-/** The list that a filter page narrows. Without a list, as after a reload in a browser, the page closes. */
+/** The list that a filter page narrows. Without a list, as after a restart for a new release, the page closes. */
 export function useFilters() {
   const navigation = useNavigation();
   const { id = '' } = useParams<'PLPFilter'>();
