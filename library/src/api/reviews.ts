@@ -77,7 +77,9 @@ export const BV_GET_SHOW_REVIEWLIST = (list: ReviewList) =>
       `ProductId:${list.productSku}`,
       `contentlocale:${getBVContentLocale()}`,
       ...(list.filterBy ? [`rating:${list.filterBy}`] : []),
-      ...Object.entries(list.context ?? {}).map(([id, value]) => `contextdatavalue_${id}:${value}`),
+      ...Object.entries(list.context ?? {}).flatMap(([id, value]) =>
+        value ? `contextdatavalue_${id}:${value}` : [],
+      ),
     ],
     ...page(),
     ...ratings,
