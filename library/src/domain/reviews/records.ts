@@ -84,6 +84,23 @@ export const reviewRecord = arranged(
 );
 export type ReviewRecord = Read<typeof reviewRecord>;
 
+interface Post {
+  Id: string;
+  UserNickname: string;
+  ReviewText?: string;
+  CommentText?: string;
+}
+
+/**
+ * Whether both records are the same review or comment. The id of a new one is unknown if the response to the post was lost,
+ * so the author and the text are compared, too.
+ */
+export const isSamePost = (one: Post, other: Post) =>
+  one.Id === other.Id ||
+  (one.UserNickname === other.UserNickname &&
+    one.ReviewText === other.ReviewText &&
+    one.CommentText === other.CommentText);
+
 const contextFilter = record({
   Id: needed(text),
   Label: or(text, ''),

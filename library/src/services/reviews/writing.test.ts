@@ -68,5 +68,5 @@ test('a comment that is sent again after a lost response counts as posted', asyn
   await sandbox.overrideResponse({ path: 'submitreviewcomment', status: 500, isLate: true, times: 1 });
   await expect(postComment('7', comment)).rejects.toThrow();
   await postComment('7', comment);
-  expect(postedComment('7')()?.CommentText).toBe(comment.comment);
+  expect(postedComment('7')()).toMatchObject({ CommentText: comment.comment, UserNickname: 'Layla_H' });
 });

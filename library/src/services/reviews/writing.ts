@@ -178,6 +178,7 @@ export async function postComment(reviewId: string, content: Comment) {
       const own = commentRecord({
         Id: `${reviewId} new`,
         CommentText: comment,
+        UserNickname: nickname,
         SubmissionTime: new Date().toISOString(),
         ...answer?.Comment,
       })!;

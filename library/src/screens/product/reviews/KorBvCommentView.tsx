@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { ModerationNote } from '../../../components/reviews/ReviewParts';
 import { ageText } from '../../../domain/dates';
-import type { ReviewCommentRecord, ReviewRecord } from '../../../domain/reviews/records';
+import { isSamePost, type ReviewCommentRecord, type ReviewRecord } from '../../../domain/reviews/records';
 import { i18n, t } from '../../../i18n';
 import { useAppSelector } from '../../../state/hooks';
 import { translationOf, type Content } from '../../../state/reviews/feedback';
@@ -52,20 +52,19 @@ const OwnComment = ({ comment: { SubmissionTime, CommentText } }: { comment: Rev
 /** The shop's responses to a review, and the comments of shoppers. */
 export function KorBvCommentView({ review, comments, sku }: Props) {
   const own = useAppSelector(postedComment(review.Id));
-  const isListed = review.CommentIds.some((id) => comments[id]?.CommentText === own?.CommentText);
+  const listed = review.CommentIds.flatMap((id) => comments[id] ?? []);
   return (
     <>
-      {own && !isListed && <OwnComment comment={own} />}
+      {own && !listed.some((comment) => isSamePost(comment, own)) && <OwnComment comment={own} />}
       {review.ClientResponses.map(({ Name, Date: date, Response }, place) => (
         <View key={place} style={styles.comment}>
           <BodyText_13B style={styles.head}>{byline(Name, date, i18n.locale)}</BodyText_13B>
           <BodyText_13 style={styles.text}>{Response}</BodyText_13>
         </View>
       ))}
-      {review.CommentIds.map((id) => {
-        const comment = comments[id];
-        return comment && <Comment key={id} comment={comment} sku={sku} />;
-      })}
+      {listed.map((comment) => (
+        <Comment key={comment.Id} comment={comment} sku={sku} />
+      ))}
     </>
   );
 }
