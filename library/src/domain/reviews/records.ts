@@ -175,6 +175,10 @@ export const reviewPageOf =
     );
   };
 
+/** The reviews of a product with the shopper's new one, which comes first until it is approved. */
+export const withPosted = (reviews: ReviewRecord[], posted?: ReviewRecord) =>
+  posted && !reviews.some((review) => isSamePost(review, posted)) ? [posted, ...reviews] : reviews;
+
 /**
  * A list of reviews with its next page. If reviews were posted meanwhile, the next page repeats some that the list
  * already has: they are left out.

@@ -5,7 +5,14 @@ import { malformedCopiesOf } from '../../../../sandbox/spoilt';
 import { ageText } from '../dates';
 import { contextFiltersOf, distributionOf, recommendedPercent } from './filters';
 import { starsShown } from './rating';
-import { reviewPageOf, reviewRecord, statisticsOf, withNextPage, type ReviewStatistics } from './records';
+import {
+  reviewPageOf,
+  reviewRecord,
+  statisticsOf,
+  withNextPage,
+  withPosted,
+  type ReviewStatistics,
+} from './records';
 
 const { sku, rating } = showcase.reviewed;
 const sandbox = createSandbox();
@@ -60,6 +67,14 @@ test('repeated and unreadable reviews are left out but count as received, and an
   expect([shown.received, shown.total]).toEqual([6, 8]);
   // There are fewer reviews than the total says: the empty page ends the list.
   expect(withNextPage(shown, pageOf([], 8)).total).toBe(3);
+});
+
+test('a new review comes first until it is listed, though another one has the same text', () => {
+  const [own, other] = ['Huda', 'Noor'].map((UserNickname) =>
+    reviewRecord({ Id: UserNickname, UserNickname, ReviewText: 'Love it' })!,
+  );
+  expect(withPosted([other], own)).toEqual([own, other]);
+  expect(withPosted([other, own], own)).toEqual([other, own]);
 });
 
 test('a product never gets the statistics of another one', () => {

@@ -6,7 +6,7 @@ import { AlertText } from '../../../components/notices/AlertText';
 import { FailureNotice } from '../../../components/notices/FailureNotice';
 import { VirtualList } from '../../../components/VirtualList';
 import { isChanged } from '../../../domain/reviews/filters';
-import type { ReviewRecord } from '../../../domain/reviews/records';
+import { withPosted, type ReviewRecord } from '../../../domain/reviews/records';
 import { t } from '../../../i18n';
 import { useAppSelector } from '../../../state/hooks';
 import { postedReview } from '../../../state/reviews/posts';
@@ -28,16 +28,6 @@ const countLine = (shown: number, total: number) =>
   total === 1
     ? `1 ${t('bv_of')} 1 ${t('review_upper')}`
     : `1 ${t('to')} ${shown} ${t('bv_of')} ${total} ${t('reviews')}`;
-
-/**
- * The shopper's new review comes first until it is approved. If the response to the post was lost, its id is unknown,
- * so the texts are compared, too.
- */
-function withPosted(reviews: ReviewRecord[], posted?: ReviewRecord) {
-  const isListed = ({ Id, ReviewText }: ReviewRecord) =>
-    Id === posted?.Id || ReviewText === posted?.ReviewText;
-  return posted && !reviews.some(isListed) ? [posted, ...reviews] : reviews;
-}
 
 interface Props {
   sku: string;
