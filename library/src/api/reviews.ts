@@ -34,7 +34,7 @@ export const getBazaarSubmitReport = (keys: Query = {}) => localData('submitfeed
 const toArabic = (locale: string) => locale.replace('en_', 'ar_');
 const toEnglish = (locale: string) => locale.replace('ar_', 'en_');
 
-/** The locales whose reviews a list shows: the shopper's own first. */
+/** The locales whose reviews a list shows. The shopper's own is always among them. */
 export function getBVContentLocale() {
   const locale = BazaarVoiceDrupalConfig('locale');
   const shown = BazaarVoiceDrupalConfig('content_locale');

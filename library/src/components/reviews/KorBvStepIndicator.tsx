@@ -4,7 +4,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_12 } from '../../theme/text';
 
 interface Props {
-  /** From 1. Undefined while nothing is chosen. */
+  /** From 1; 0 while nothing is chosen. */
   value?: number;
   steps: number;
   /** The names of both ends. */
