@@ -1,9 +1,16 @@
-import { appNavigation, type Moves } from 'brisalde/navigation';
+import { KorTextWithLink } from 'brisalde/components/buttons/KorTextWithLink';
+import { appNavigation, ScreenProvider, type Moves } from 'brisalde/navigation';
+import { createElement } from 'react';
+import { renderToStaticMarkup } from 'react-dom/server';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { stateAfter, type OpenRoute, type Stack } from './moves';
 import { navigationOf } from './navigation';
 
-const phone = vi.hoisted(() => ({ root: { routes: [] } as Stack }));
+const phone = vi.hoisted(() => ({ root: { routes: [] } as Stack, links: [] as (() => void)[] }));
+vi.mock('react-native-safe-area-context', () => ({}));
+vi.mock('brisalde/platform/Pressable', () => ({
+  Pressable: ({ onPress }: { onPress: () => void }) => void phone.links.push(onPress),
+}));
 
 const top = ({ routes, index = routes.length - 1 }: Stack): OpenRoute =>
   routes[index].state ? top(routes[index].state) : routes[index];
@@ -52,6 +59,22 @@ test('appNavigation opens a page whatever screen is in front', async () => {
   await later();
   appNavigation.navigate('MaintenancePage');
   expect(front()).toBe('MaintenancePage');
+});
+
+test('the terms open above the registration form, also if the form was opened from an information page', () => {
+  for (const route of ['StaticPages', 'Login', 'Register'] as const) appNavigation.navigate(route);
+  const navigation = navigationOf('Discover', top(phone.root).key!, {} as never);
+  const value = { navigation, route: { name: 'Register', params: {} } };
+  renderToStaticMarkup(createElement(ScreenProvider, { value }, createElement(KorTextWithLink)));
+  phone.links[0]();
+  const [{ state }] = phone.root.routes[0].state!.routes;
+  expect(state!.routes.map(({ name }) => name)).toEqual([
+    'Discover',
+    'StaticPages',
+    'Login',
+    'Register',
+    'StaticPages',
+  ]);
 });
 
 test('two quick taps on the back button go back only one page', async () => {

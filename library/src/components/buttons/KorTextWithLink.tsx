@@ -14,9 +14,9 @@ interface LinkProps {
 }
 
 function Link({ page, label, testID }: LinkProps) {
-  const navigation = useNavigation();
+  const { push } = useNavigation(); // `navigate` closes the form if an information page is open below it.
   return (
-    <Pressable role="link" hitSlop={12} onPress={() => navigation.navigate('StaticPages', { URI: page })}>
+    <Pressable role="link" hitSlop={12} onPress={() => push('StaticPages', { URI: page })}>
       <BodyText_13 testID={testID} style={styles.link}>
         {t(label)}
       </BodyText_13>
