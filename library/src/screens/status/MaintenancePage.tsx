@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { KorGenericError } from '../../components/notices/KorGenericError';
-import { useNavigation } from '../../navigation';
+import { useFocusEffect, useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
 import { requestShopStatus } from '../../services/app/shopStatus';
@@ -12,11 +12,14 @@ import { Wrapper } from '../../theme/text';
 /** Milliseconds between two checks. */
 const INTERVAL = 30_000;
 
-/** Shown until the shop is open again, which is checked regularly and whenever the app comes to the front. */
+/**
+ * Shown until the shop is open again, which is checked regularly and whenever the app comes to the front. A link can open
+ * another page above this one: it is also checked when the shopper returns from there.
+ */
 export default function MaintenancePage() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  useEffect(() => onBackButton(() => true), []);
+  useFocusEffect(() => onBackButton(() => true));
   useEffect(() => {
     let isShown = true;
     const check = async () => {
@@ -25,13 +28,16 @@ export default function MaintenancePage() {
       navigation.reset('BottomNavigation');
     };
     const timer = setInterval(() => void check(), INTERVAL);
-    const unsubscribe = onAppState((state) => {
-      if (state === 'active') void check();
-    });
+    const stops = [
+      navigation.on('focus', () => void check()),
+      onAppState((state) => {
+        if (state === 'active') void check();
+      }),
+    ];
     return () => {
       isShown = false;
       clearInterval(timer);
-      unsubscribe();
+      for (const stop of stops) stop();
     };
   }, [dispatch, navigation]);
   return (
