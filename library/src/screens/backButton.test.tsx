@@ -6,6 +6,7 @@ import { connectSandbox } from '../../../sandbox/connect';
 import { ScreenProvider, type Navigation } from '../navigation';
 import { pressBack } from '../platform/backButton.web';
 import { store } from '../state/store';
+import SelectionPage from './selection/SelectionPage';
 import MaintenancePage from './status/MaintenancePage';
 
 vi.mock('react-native-safe-area-context', () => ({ SafeAreaView: 'main' }));
@@ -35,10 +36,17 @@ function drawBehind(Page: ComponentType) {
   return { reset, bringToFront: () => listeners.forEach((listener) => listener()) };
 }
 
-test('the maintenance page ignores the back button only in front, and closes when the shopper returns to it from a link', async () => {
+test.each([
+  ['the choice of the market', SelectionPage],
+  ['the maintenance page', MaintenancePage],
+])('%s leaves the back button to a page that a link has opened above it', (_, Page) => {
+  drawBehind(Page);
+  expect(pressBack()).toBe(false);
+});
+
+test('the maintenance page ignores the back button, and closes when the shopper returns to it from a link', async () => {
   vi.useFakeTimers();
   const { reset, bringToFront } = drawBehind(MaintenancePage);
-  expect(pressBack()).toBe(false);
   bringToFront();
   expect(pressBack()).toBe(true);
   await vi.waitFor(() => expect(reset).toHaveBeenCalledWith('BottomNavigation'));

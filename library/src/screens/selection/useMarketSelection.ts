@@ -1,6 +1,6 @@
 import type { MarketListItem } from '../../domain/markets';
 import { i18n, t, type TextKey } from '../../i18n';
-import { useParams } from '../../navigation';
+import { useFocusEffect, useParams } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
 import { showAlert } from '../../platform/dialogs';
 import { restartApp } from '../../platform/restart';
@@ -56,7 +56,7 @@ export function useMarketSelection() {
   useScreenReport(ScreenNames.CountrySelectionPage);
   usePageTrace('OnBoardPage', markets.content.length > 0);
   useEffect(() => callDYPageViewEvent('Country Selection', 'OTHER'), []);
-  useEffect(() => onBackButton(() => true), []);
+  useFocusEffect(() => onBackButton(() => true));
 
   function choose({ code: chosen, marketName }: MarketListItem) {
     const name = chosen === 'kwt' ? 'Kuwait' : marketName.en;
