@@ -4,6 +4,7 @@ import plugIcon from '../../../assets/images/plug/plug.png';
 import { Icon } from '../../components/Icon';
 import { KorGenericError } from '../../components/notices/KorGenericError';
 import { t } from '../../i18n';
+import { onBackButton } from '../../platform/backButton';
 import { onNetwork } from '../../platform/network';
 import { coveredPageStyle } from '../../platform/outOfSight';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -19,6 +20,8 @@ export default function ConnectionStatus({ ErrorType = 'offline', children }: Pr
   const [isConnected, setConnected] = useState(true);
   useEffect(() => onNetwork(setConnected), []);
   const isCovered = !isConnected && ErrorType === 'offline';
+  // Otherwise the back button would close the hidden page, with all that was typed there.
+  useEffect(() => (isCovered ? onBackButton(() => true) : undefined), [isCovered]);
   return (
     <View style={styles.page}>
       {!isConnected && !isCovered && (
