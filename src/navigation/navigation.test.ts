@@ -1,5 +1,6 @@
 import { KorTextWithLink } from 'brisalde/components/buttons/KorTextWithLink';
 import { appNavigation, ScreenProvider, type Moves } from 'brisalde/navigation';
+import { handleDeeplinkScreen } from 'brisalde/services/links';
 import { createElement } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -30,6 +31,8 @@ beforeEach(() => {
 });
 
 const front = () => top(phone.root).name;
+/** The open pages of the home tab. */
+const openPages = () => phone.root.routes[0].state!.routes[0].state!.routes.map(({ name }) => name);
 /** Resolves in a later task of the event loop. */
 const later = () => new Promise((resolve) => setTimeout(resolve));
 
@@ -67,14 +70,14 @@ test('the terms open above the registration form, also if the form was opened fr
   const value = { navigation, route: { name: 'Register', params: {} } };
   renderToStaticMarkup(createElement(ScreenProvider, { value }, createElement(KorTextWithLink)));
   phone.links[0]();
-  const [{ state }] = phone.root.routes[0].state!.routes;
-  expect(state!.routes.map(({ name }) => name)).toEqual([
-    'Discover',
-    'StaticPages',
-    'Login',
-    'Register',
-    'StaticPages',
-  ]);
+  expect(openPages()).toEqual(['Discover', 'StaticPages', 'Login', 'Register', 'StaticPages']);
+});
+
+test('a list or a product that a banner leads to opens above the one with the banner', async () => {
+  for (const path of ['category/1/product-list', 'category/2/product-list', 'product/1', 'product/2'])
+    await handleDeeplinkScreen(`/rest/v1/${path}`, appNavigation.fromHere());
+  const [list, product] = ['ProductListPage', 'ProductDetailsPage'];
+  expect(openPages()).toEqual(['Discover', list, list, product, product]);
 });
 
 test('two quick taps on the back button go back only one page', async () => {
