@@ -2,6 +2,7 @@ import type { BookingStep } from 'brisalde/domain/appointments/booking';
 import type { BookedAppointment } from 'brisalde/domain/appointments/booked';
 import type { AddressFormParams } from 'brisalde/domain/addresses/book';
 import type { Place } from 'brisalde/domain/addresses/places';
+import type { Confirmation } from 'brisalde/domain/links/outsideLinks';
 import type { OrderConfirmationParams } from 'brisalde/domain/orders/confirmation';
 import type { CardType } from 'brisalde/domain/payments/cards';
 import type { ProductPicture, ProductVariant } from 'brisalde/domain/product/detail';
@@ -47,8 +48,8 @@ interface TermsParams {
 
 interface BookingParams {
   fromPage: string;
-  /** The link of a confirmation e-mail, which activates the shopper's account. */
-  url: string;
+  /** Activates the shopper's account. */
+  confirmation: Confirmation;
   /** The shopper has reset their password. */
   hasNewPassword: boolean;
   /** The booked appointment that the shopper changes, and the step where they begin. */
@@ -136,8 +137,8 @@ const TABLE = {
   MyAppointments:                '-         -         -         -         -         -         gsh' as Reads<{ fromBookAnMyAppointment: boolean }>,
 
   Myaccount:                     '-         -         -         -         -         -         .',
-  Login:                         '-         -         h         -         h         -         s' as Reads<Origin & { url: string }>,
-  LoginDeepLink:                 '-         -         -         -         -         -         .' as Reads<Origin & { url: string }>,
+  Login:                         '-         -         h         -         h         -         s' as Reads<Origin & { confirmation: Confirmation }>,
+  LoginDeepLink:                 '-         -         -         -         -         -         .' as Reads<Origin & { confirmation: Confirmation }>,
   Register:                      '-         -         h         -         h         -         s' as Reads<Origin>,
   ForgotPassword:                '-         s         .         -         h         -         s' as Reads<{ paramName: string }>,
   ResetPassword:                 '-         s         -         -         -         -         sh' as Reads<{ UserIdToken: string }>,

@@ -72,7 +72,7 @@ export function useBooking() {
   if (params !== handledParams) {
     setHandledParams(params);
     if (params.hasNewPassword) login.signIn.form.set({ password: '' });
-    const isActivated = !!params.url && params.url !== handledParams.url;
+    const isActivated = !!params.confirmation && params.confirmation !== handledParams.confirmation;
     if ((isActivated || params.hasNewPassword) && !isSignedIn) signIn();
   }
 

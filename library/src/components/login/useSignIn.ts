@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { statusOf } from '../../api/call';
 import { useForm } from '../forms/useForm';
 import type { NoticeProps } from '../notices/Notice';
+import type { Confirmation } from '../../domain/links/outsideLinks';
 import { passwordFault } from '../../domain/login/password';
 import { emailFault, isUsualEmail } from '../../domain/validation';
 import { t } from '../../i18n';
@@ -19,9 +20,9 @@ const BLOCKED_ACCOUNT = [
   'loginfail_email',
 ] as const;
 
-/** Activates the account with the link of a confirmation e-mail, and returns the notice for the form. */
-const confirm = (link: string): Promise<NoticeProps> =>
-  confirmAccount(link).then(
+/** Activates the account, and returns the notice for the form. */
+const confirm = ({ url }: Confirmation): Promise<NoticeProps> =>
+  confirmAccount(url).then(
     () => ({ message: t('email_successfully_verified'), isvalid: true }),
     (failure) => ({
       message: t(
@@ -32,11 +33,8 @@ const confirm = (link: string): Promise<NoticeProps> =>
 
 interface Options {
   from?: string;
-  /**
-   * The parameters with which the screen was last opened. `url` is the link of a confirmation e-mail, which activates the
-   * account.
-   */
-  params: { url?: string };
+  /** The parameters with which the screen was last opened. `confirmation` activates the account. */
+  params: { confirmation?: Confirmation };
   /** Shown until the form has another notice. */
   firstNotice?: NoticeProps;
   /** Shows an error for an e-mail address that no account uses. */
@@ -46,7 +44,7 @@ interface Options {
 
 /** The sign-in form of the account and of the booking of an appointment. */
 export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSignedIn }: Options) {
-  const { url } = params;
+  const { confirmation } = params;
   // The screen can be opened again with new parameters while it is still open. A notice for the former ones is then hidden.
   const [shown, setShown] = useState<{ params: object; notice?: NoticeProps }>();
   const setNotice = (notice?: NoticeProps) => setShown({ params, notice });
@@ -54,8 +52,12 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
 
   const showOutcome = useEffectEvent(setNotice);
   useEffect(() => {
-    if (url) void confirm(url).then((outcome) => showOutcome(outcome));
-  }, [url]);
+    let isNewest = true;
+    if (confirmation) void confirm(confirmation).then((outcome) => isNewest && showOutcome(outcome));
+    return () => {
+      isNewest = false;
+    };
+  }, [confirmation]);
 
   const { begin, ...entrance } = useSignInAttempt(from, onSignedIn);
 

@@ -19,7 +19,7 @@ const context: LinkContext = {
 const stepsFor = (link: string, changes: Partial<LinkContext> = {}) =>
   stepsOf(link, { ...context, ...changes }).map((step) => {
     if (step.to !== 'screen') return [step.to, ...Object.values(step).slice(1)].join(' ');
-    const params = Object.entries(step.params ?? {}).map(([name, value]) => `${name}=${value}`);
+    const params = Object.entries(step.params ?? {}).map(([name, value]) => `${name}=${value?.url ?? value}`);
     return [step.route, ...params].join(' ');
   });
 
@@ -106,9 +106,13 @@ test('a campaign link to the orders opens them for a signed-in customer', () =>
   expect(stepsFor('mirelzove://myorders', { isSignedIn: true })).toEqual(['MyOrders']));
 
 test.each<[string, Partial<LinkContext>, string[]]>([
-  ['in the account', {}, ['LoginDeepLink url=* from=Myaccounts']],
-  ['in the booking', { signsInFor: 'appointment' }, ['BookAnAppoinment url=* fromPage=Discover']],
-  ['on the way to the checkout', { signsInFor: 'checkout' }, ['Basket', 'Login url=* from=Checkout']],
+  ['in the account', {}, ['LoginDeepLink confirmation=* from=Myaccounts']],
+  ['in the booking', { signsInFor: 'appointment' }, ['BookAnAppoinment confirmation=* fromPage=Discover']],
+  [
+    'on the way to the checkout',
+    { signsInFor: 'checkout' },
+    ['Basket', 'Login confirmation=* from=Checkout'],
+  ],
 ])(
   'the link that activates an account opens the page where the shopper has registered: %s',
   (_, changes, steps) => {

@@ -94,16 +94,25 @@ export function campaignSteps(link: string, { webShops, market, isSignedIn }: Li
   return steps;
 }
 
+/**
+ * The link of a confirmation e-mail. It is a new object each time the shopper opens the link: after a failure they can try it
+ * again.
+ */
+export interface Confirmation {
+  url: string;
+}
+
 /** The account activation link from an e-mail leads back to where the shopper was asked to register. */
 function activation(url: string, { signsInFor }: LinkContext): LinkStep[] {
+  const confirmation = { url };
   if (signsInFor === 'appointment')
-    return [{ to: 'screen', route: 'BookAnAppoinment', params: { url, fromPage: 'Discover' } }];
+    return [{ to: 'screen', route: 'BookAnAppoinment', params: { confirmation, fromPage: 'Discover' } }];
   if (signsInFor === 'checkout')
     return [
       { to: 'screen', route: 'Basket' },
-      { to: 'screen', route: 'Login', params: { url, from: 'Checkout' } },
+      { to: 'screen', route: 'Login', params: { confirmation, from: 'Checkout' } },
     ];
-  return [{ to: 'screen', route: 'LoginDeepLink', params: { url, from: 'Myaccounts' } }];
+  return [{ to: 'screen', route: 'LoginDeepLink', params: { confirmation, from: 'Myaccounts' } }];
 }
 
 const INFORMATION = [
