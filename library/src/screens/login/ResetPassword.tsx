@@ -9,10 +9,8 @@ import { resetPassword } from '../../services/login/passwords';
 import { getAppointment } from '../../state/appointments';
 import { FormPage } from '../../components/forms/FormPage';
 
-/** Opened by the link of an e-mail, which works once. */
-export default function ResetPassword() {
+function ResetForm({ link }: { link: string }) {
   const navigation = useNavigation();
-  const { UserIdToken = '' } = useParams<'ResetPassword'>();
 
   /**
    * Closes this page first, since its link can't be used again. During a booking, the shopper signs in on the booking
@@ -29,7 +27,7 @@ export default function ResetPassword() {
     start: { password: '' },
     check: ({ password }) => ({ password: newPasswordFault(password) }),
     async send({ password }) {
-      const refusal = await resetPassword(UserIdToken, password);
+      const refusal = await resetPassword(link, password);
       if (refusal) return { password: refusal };
       toSignIn('changepassword');
     },
@@ -49,4 +47,13 @@ export default function ResetPassword() {
       <PrimaryButton testID="submit_button" text={t('submit')} {...form.button} />
     </FormPage>
   );
+}
+
+/**
+ * Opened by the link of an e-mail, which works once. A newer link opens the same page: it gets a new form, because the shop may
+ * have refused the former link.
+ */
+export default function ResetPassword() {
+  const { UserIdToken = '' } = useParams<'ResetPassword'>();
+  return <ResetForm key={UserIdToken} link={UserIdToken} />;
 }
