@@ -23,6 +23,7 @@ export function useBookingLogin(goOn: () => void) {
   const registration = useRegistration({
     from: 'Appointment',
     onRegistered(email) {
+      signIn.form.clear(); // It may still say that this e-mail address has no account.
       openForm('signIn');
       navigation.navigate('BookingEmailVerificationPage', { email });
     },
