@@ -30,7 +30,10 @@ export function useRegistration({ from, onRegistered, onSignedIn }: Options) {
     }),
     async send(values) {
       const { signal } = begin();
-      await createAccount(values, { isForAppointment: from === 'Appointment' });
+      await createAccount(values, {
+        isForAppointment: from === 'Appointment',
+        isForCheckout: from === 'Checkout',
+      });
       if (signal.aborted) return;
       form.clear();
       onRegistered(values.email);

@@ -5,7 +5,7 @@ import { acceptUnlessStatusFalse, request } from '../../api/request';
 import { needed, record, text } from '../../domain/read';
 import { IS_IOS } from '../../platform/device';
 import { orElse } from '../../platform/failures';
-import { fromAppointment } from '../../state/login';
+import { fromAppointment, fromCheckout } from '../../state/login';
 import { getStoreId } from '../../state/market';
 import { store } from '../../state/store';
 import { AnalyticsTracker } from '../analytics/tracker';
@@ -55,7 +55,7 @@ const APPOINTMENT_STORE = 10;
  */
 export async function createAccount(
   { email, name, password, wantsOffers }: Registration,
-  { isForAppointment }: { isForAppointment: boolean },
+  { isForAppointment, isForCheckout = false }: { isForAppointment: boolean; isForCheckout?: boolean },
 ) {
   const [firstname, ...others] = name.trim().split(/ +/);
   const customer = {
@@ -74,6 +74,7 @@ export async function createAccount(
     },
   );
   store.dispatch(fromAppointment(isForAppointment));
+  store.dispatch(fromCheckout(isForCheckout));
   AnalyticsTracker.trackSignup('Email', 'Register');
   if (isForAppointment) return;
   reportIdentity('Signup', email, { cuidType: 'userToken' });

@@ -11,7 +11,7 @@ import { getCustomer } from '../../state/account';
 import { addMarketConfig } from '../../state/app';
 import { getGuestUserCartId, loadGuestCartId } from '../../state/basket/cart';
 import { getFavouriteList, favouriteAdded } from '../../state/favourites';
-import { hasBiometricSignIn, isGuestUser, LoginReducer } from '../../state/login';
+import { fromCheckout, hasBiometricSignIn, isGuestUser, LoginReducer } from '../../state/login';
 import { doLogout } from '../../state/session';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
@@ -165,6 +165,13 @@ test.each([
     expect(isGuestUser()).toBe(true);
   },
 );
+
+test('after a registration in the account, the confirmation link no longer leads to the checkout of an earlier order', async () => {
+  store.dispatch(fromCheckout(true));
+  const noura = { email: 'noura@example.com', name: 'Noura Ali', password: 'Sandbox1!', wantsOffers: false };
+  await createAccount(noura, { isForAppointment: false });
+  expect(LoginReducer().isFromCheckout).toBe(false);
+});
 
 test('biometric sign-in stays on only for the customer who switched it on', async () => {
   await signIn();
