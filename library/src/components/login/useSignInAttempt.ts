@@ -47,5 +47,5 @@ export function useSignInAttempt(from: Origin['from'], onSignedIn: () => void) {
     }
   }
 
-  return { isSigningIn, begin, signInBy };
+  return { isSigningIn, begin, signInBy, abort: () => attempt.current?.abort() };
 }

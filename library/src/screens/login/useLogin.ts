@@ -40,6 +40,9 @@ export function useLogin() {
     isForCheckout,
     hasOtherAccounts: !from || !FOR_PASSWORD.includes(from),
     register: () => navigation.navigate('Register', { from: isForCheckout ? from : 'login', redirectData }),
-    goOnAsGuest: () => navigation.navigate('SinglePageCheckout'),
+    goOnAsGuest() {
+      signIn.abort(); // This page stays open below the checkout.
+      navigation.navigate('SinglePageCheckout');
+    },
   };
 }
