@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { useForm } from '../forms/useForm';
 import { passwordFault } from '../../domain/login/password';
 import { emailFault, fullNameFault, isEmail } from '../../domain/validation';
 import { t } from '../../i18n';
+import { useFocusEffect } from '../../navigation';
 import { orElse } from '../../platform/failures';
 import { hasAccount } from '../../services/login/emailAddresses';
 import { createAccount, type Registration } from '../../services/login/registration';
@@ -21,6 +23,14 @@ interface Options {
 export function useRegistration({ from, onRegistered, onSignedIn }: Options) {
   const { begin, ...entrance } = useSignInAttempt(from, onSignedIn);
 
+  const [newCustomer, setNewCustomer] = useState<string>();
+  // If the shopper has opened the terms meanwhile, this waits until they return.
+  useFocusEffect(() => {
+    if (!newCustomer) return;
+    setNewCustomer(undefined);
+    onRegistered(newCustomer);
+  }, newCustomer);
+
   const form = useForm({
     start: EMPTY,
     check: ({ email, name, password }) => ({
@@ -36,7 +46,7 @@ export function useRegistration({ from, onRegistered, onSignedIn }: Options) {
       });
       if (signal.aborted) return;
       form.clear();
-      onRegistered(values.email);
+      setNewCustomer(values.email);
     },
   });
 
