@@ -8,6 +8,7 @@ import {
 import { i18n, t } from '../../i18n';
 import { canMakePayments, completePaymentSheet, showPaymentSheet } from '../../platform/applePay';
 import { pause } from '../../platform/pause';
+import { withTimeOut } from '../../platform/timeOut';
 import { getCartTotal } from '../../state/basket/cart';
 import { getDraft } from '../../state/checkout';
 import { getMarketConfig } from '../../state/market';
@@ -46,6 +47,7 @@ export async function payOnSheet<Answer>(
     () => false,
   );
   const isInTime = await Promise.race([isPaid, pause(TIME_OUT)]);
-  await completePaymentSheet(isInTime ? 'success' : 'unknown');
+  // A sheet that the phone has closed meanwhile, as it does when the app is left, may never answer.
+  await withTimeOut(completePaymentSheet(isInTime ? 'success' : 'unknown'));
   return paid;
 }

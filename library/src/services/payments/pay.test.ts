@@ -623,3 +623,17 @@ test('closing the payment sheet orders nothing, and the sheet can be opened agai
     store.dispatch(clearCartIdentifiers());
   }
 });
+
+test('an order is confirmed even if the phone closes the payment sheet before the charge has ended', async () => {
+  await fill('are', false, 'checkout_com_upapi_applepay');
+  // A closed sheet never reports that it has shown the result.
+  vi.mocked(completePaymentSheet)
+    .mockClear()
+    .mockReturnValueOnce(new Promise(() => {}));
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const order = pay('checkout_com_upapi_applepay');
+  await vi.waitFor(() => expect(completePaymentSheet).toHaveBeenCalled());
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  expect([await order]).toEqual(await ordered());
+});
