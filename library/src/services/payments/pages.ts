@@ -1,6 +1,7 @@
 import { HttpFailure } from '../../api/http';
 import { methodOfCode, type PaymentMethod } from '../../domain/payments/methods';
 import { pageResult, type PageKind, type PageResult } from '../../domain/payments/pages';
+import type { RouteName } from '../../domain/routes';
 import { appNavigation } from '../../navigation';
 import { isActivityInAnyTab, announceActivity } from '../../platform/inTurn';
 import { observable } from '../../platform/observable';
@@ -63,6 +64,17 @@ export function endVisit() {
 }
 
 /**
+ * The screen of a payment page calls `leavePage` when it closes. This does so for a shopper who has gone back before the
+ * screen was drawn.
+ */
+async function leaveOnceClosed(route: RouteName) {
+  const own = visit;
+  do await pause(1000);
+  while (visit === own && [route, undefined].includes(appNavigation.pageInFront()));
+  if (visit === own) leavePage();
+}
+
+/**
  * Takes the shopper to a payment page, a new one or one that they have left. Resolves with its result, or with undefined
  * when they leave before it has ended.
  */
@@ -72,6 +84,7 @@ export async function visitPage(begun: BegunPayment, listeners: Pick<PaymentPage
   if (!/^https?:/.test(url)) throw new HttpFailure('The payment page has no web address');
   if (pageWith(url)) update(url, { isOver: false });
   else open(begun, listeners);
+  const route = kind === 'card' || kind === 'mada' ? 'CheckoutWebview' : 'KNet';
   const end = new Promise<PageResult | undefined>((resolve) => {
     visit = {
       url,
@@ -82,8 +95,9 @@ export async function visitPage(begun: BegunPayment, listeners: Pick<PaymentPage
         resolve(result);
       },
     };
-    appNavigation.navigate(kind === 'card' || kind === 'mada' ? 'CheckoutWebview' : 'KNet');
+    appNavigation.navigate(route);
   });
+  void leaveOnceClosed(route);
   void announceActivity(visitTo(url), end);
   return end;
 }

@@ -480,6 +480,13 @@ test.each([
   expect([pagesShown, logEvent.mock.calls]).toEqual([1, reports]);
 });
 
+test('going back before the payment page is drawn leaves it, too', async () => {
+  await fill('are', true, 'tabby');
+  appNavigation.replace({ navigate() {} });
+  vi.spyOn(appNavigation, 'pageInFront').mockReturnValue('SinglePageCheckout');
+  await expect(pay('tabby')).rejects.toBeInstanceOf(PageLeft);
+});
+
 test('the payment page is not opened if the shopper has left the checkout meanwhile', async () => {
   onPages('paid');
   await fill('are', true, 'tabby');
