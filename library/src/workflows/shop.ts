@@ -8,5 +8,7 @@ export const shopWatchers = {
   ShopbyCategoryDataWatcher: watchLatest(
     GetCategoryAllData,
     load({ endpoint: ShopbyCategory, read: categoryTree, success: CategoryAllDataSuccess }),
+    undefined,
+    { outlivesSession: true },
   ),
 };
