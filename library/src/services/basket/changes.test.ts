@@ -25,6 +25,7 @@ import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { favouriteWatchers } from '../../workflows/favourites';
+import { toggleFavourite } from '../favourites/change';
 import { signOut } from '../login/signOut';
 import { addToBag } from './add';
 import { applyCode, waitForCodeChange, isCodeRefused, removeCode } from './codes';
@@ -218,6 +219,18 @@ describe('a line that is moved from the basket to the favourites', () => {
     await vi.waitFor(async () => expect(await sandbox.received('item/add')).toHaveLength(1));
     await pause(100);
     expect([await deletions(), said()]).toEqual([count, []]);
+  });
+
+  test('stays in the basket if the customer signs out while the product is still being removed from the favourites', async () => {
+    await signIn().then(reloadCart);
+    await toggleFavourite(first, 'Product List');
+    await sandbox.overrideResponse({ path: 'item/.*delete', delay: 100, times: 1 });
+    void toggleFavourite(first, 'Product List');
+    moveToFavourites(lineOf(first));
+    await pause(20);
+    signOut();
+    await pause(200);
+    expect([await deletions(), said()]).toEqual([0, []]);
   });
 
   test('stays in the basket when the wishlist refuses it, and a message gives the reason', async () => {

@@ -213,7 +213,7 @@ test("a change that is still waiting at the sign-out doesn't block the next shop
   const second = addFavourite(a);
   await new Promise((resolve) => setTimeout(resolve, 10));
   store.dispatch(doLogout());
-  await Promise.all([first, second]);
+  await Promise.allSettled([first, second]);
   await toggleFavourite(a, 'Product List');
   expect(held()).toEqual([a]);
 });

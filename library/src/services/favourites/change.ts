@@ -1,4 +1,4 @@
-import { statusOf } from '../../api/call';
+import { NotSent, statusOf } from '../../api/call';
 import { t, type TextKey } from '../../i18n';
 import { shortSku } from '../../domain/favourites/skus';
 import { showAlert } from '../../platform/dialogs';
@@ -33,7 +33,7 @@ export function sayFavouritesFull(message: TextKey = 'favourite_limit_new_exceed
 async function change(sku: string, isAddition: boolean) {
   const session = currentSession();
   if (isFavouriteChanging(sku)()) await until(() => !isFavouriteChanging(sku)());
-  if (session.signal.aborted) return false; // The wait has ended with the session.
+  if (session.signal.aborted) throw new NotSent('The wait has ended with the session');
   if (isFavourite(sku)() === isAddition) return false;
   store.dispatch(favouriteChangeStarted({ sku, isFavourite: isAddition }));
   try {
