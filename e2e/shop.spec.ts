@@ -124,6 +124,7 @@ for (const [language, market] of [
 
 test('departments that fail to load can be loaded again, and are shown before their categories arrive', async ({
   page,
+  context,
   sandbox,
 }) => {
   test.slow();
@@ -142,8 +143,13 @@ test('departments that fail to load can be loaded again, and are shown before th
   await expect(tryAgain).toBeVisible();
   await expect(back).toBeVisible();
   await sandbox.clearFaults();
-  await sandbox.overrideResponse({ path: 'category/all', delay: 6000 });
+  await sandbox.overrideResponse({ path: 'category/all', status: 500 });
   await tryAgain.click();
+  await expect(heading('Hair')).toBeVisible();
+  await sandbox.clearFaults();
+  await sandbox.overrideResponse({ path: 'category/all', delay: 6000 });
+  await context.setOffline(true);
+  await context.setOffline(false);
   await expect(heading('Hair')).toBeVisible();
   await expect(heading(say.shop_by_category)).toBeVisible();
 

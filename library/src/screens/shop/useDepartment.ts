@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { L2L3ByDept } from '../../api/shop';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
 import { useContentPage } from '../../components/blocks/useContentPage';
+import { useReconnect } from '../../components/useReconnect';
 import { contentViews } from '../../domain/content/contentWalk';
 import { categoriesOf } from '../../domain/shop/categories';
 import { departmentRules } from '../../domain/shop/shopRules';
@@ -32,6 +33,9 @@ export function useDepartment() {
   useEffect(() => {
     if (!hasTree) dispatch(GetCategoryAllData(i18n.locale));
   }, [dispatch, hasTree]);
+  useReconnect(() => {
+    if (!hasTree) dispatch(GetCategoryAllData(i18n.locale));
+  });
   useFocusEffect(() => void reportDepartment(id));
   useEffect(() => {
     if (name)
