@@ -13,6 +13,8 @@ test('an entry can be read back, is encrypted differently each time, and reads a
   const [entry] = Object.keys(localStorage);
   localStorage[entry] = `A${localStorage[entry].slice(1)}`;
   expect(await protectedStorage.get('userToken'), 'a changed entry counts as none').toBeNull();
+  localStorage[entry] = 'not Base64!';
+  expect(await protectedStorage.get('userToken')).toBeNull();
 
   await protectedStorage.remove('userToken');
   expect(Object.keys(localStorage)).toEqual([]);

@@ -35,11 +35,13 @@ const getKey = () => (key ??= loadKey());
 
 const entryOf = (name: string) => `protected.${name}`;
 
+async function read(name: string) {
+  const stored = await storage.get(entryOf(name));
+  return stored ? unseal(fromBase64(stored), await getKey()) : null;
+}
+
 export const protectedStorage = {
-  async get(name: string) {
-    const stored = await storage.get(entryOf(name));
-    return stored ? unseal(fromBase64(stored), await getKey()).catch(() => null) : null;
-  },
+  get: (name: string) => read(name).catch(() => null),
   set: async (name: string, value: string) => storage.set(entryOf(name), await seal(value, await getKey())),
   remove: (name: string) => storage.remove(entryOf(name)),
 };
