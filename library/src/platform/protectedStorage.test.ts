@@ -11,7 +11,7 @@ test('an entry can be read back, is encrypted differently each time, and reads a
   expect(seen.size).toBe(3);
 
   const [entry] = Object.keys(localStorage);
-  localStorage[entry] = `A${localStorage[entry].slice(1)}`;
+  localStorage[entry] = localStorage[entry].slice(4);
   expect(await protectedStorage.get('userToken'), 'a changed entry counts as none').toBeNull();
   localStorage[entry] = 'not Base64!';
   expect(await protectedStorage.get('userToken')).toBeNull();
