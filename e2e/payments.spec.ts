@@ -129,8 +129,10 @@ test('card data is only sent to the card service, and neither stored nor reporte
     // The duration of a request in milliseconds can be the same number as the security code.
     const withoutDurations = (name: string, value: unknown) => (name === 'duration' ? undefined : value);
     expect(JSON.stringify(await sandbox.events(), withoutDurations)).not.toMatch(secrets);
-    const requests = (await sandbox.requests()).filter(({ path }) => !path.includes('/tokens/'));
-    expect(JSON.stringify(requests.map(({ path, query, body }) => [path, query, body]))).not.toMatch(secrets);
+    const requests = (await sandbox.requests())
+      .filter(({ path }) => !path.includes('/tokens/'))
+      .map(({ path, query, body }) => [path, query, body]);
+    expect(JSON.stringify(requests, withoutDurations)).not.toMatch(secrets);
     expect(page.url()).not.toMatch(secrets);
   };
   await isClean();
