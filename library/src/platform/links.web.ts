@@ -5,10 +5,17 @@ const CALL_OR_MESSAGE = /^(tel|telprompt|sms|mailto):/i;
 
 export const canOpenLink = async (url: string) => PAGE.test(url) || CALL_OR_MESSAGE.test(url);
 
+/** Browsers open a page only within some seconds after a press. */
+function openPage(url: string) {
+  const page = window.open(url, '_blank'); // with "noopener" it would always be null, not only when the page is blocked
+  if (page) page.opener = null;
+  return !!page;
+}
+
 export async function openLink(url: string) {
   if (!(await canOpenLink(url))) return false;
-  if (PAGE.test(url)) window.open(url, '_blank', 'noopener');
-  else window.open(url.replace(/^telprompt:/i, 'tel:'), '_self');
+  if (PAGE.test(url)) return openPage(url);
+  window.open(url.replace(/^telprompt:/i, 'tel:'), '_self');
   return true;
 }
 
