@@ -27,8 +27,11 @@ function faultsOf(specimens: Element[], { pressable, isArabic }: { pressable: st
   });
 }
 
-for (const language of ['en', 'ar']) {
-  test(`in "${language}" no component has missing texts, parts outside the page, unnamed controls or errors when pressed`, async ({
+/** Four tests share the controls in each language: on a busy machine, pressing all of them takes longer than a test may. */
+const shares = ['en', 'ar'].flatMap((language) => [1, 2, 3, 4].map((share) => ({ language, share })));
+
+for (const { language, share } of shares) {
+  test(`in "${language}" no component has missing texts, parts outside the page, unnamed controls or errors when pressed (${share} of 4)`, async ({
     page,
   }) => {
     test.slow(); // There are many of them.
@@ -48,8 +51,9 @@ for (const language of ['en', 'ar']) {
     const isArabic = language === 'ar';
     expect(await specimens.evaluateAll(faultsOf, { pressable: PRESSABLE, isArabic })).toEqual([]);
 
+    const controls = await specimens.locator(PRESSABLE).all();
     // From the last to the first, because some disappear when they are pressed.
-    for (const control of (await specimens.locator(PRESSABLE).all()).reverse()) {
+    for (const control of controls.filter((_, place) => place % 4 === share - 1).reverse()) {
       await control.press('Enter');
       // Some sheets load their code first, and open after the key was pressed.
       await expect(async () => {
