@@ -43,7 +43,8 @@ export function useAddressMap({ market, places, values, set }: Options) {
   }, [values]);
   const hasPermission = useLoad(checkLocationEnabledStatus).content ?? false;
 
-  async function moveTo(position: Position, before: Partial<AddressFormValues> = {}) {
+  /** Fills in the address at a position, but no fields that the shopper has changed since they `asked` for it. */
+  async function moveTo(position: Position, asked = newest.current, before: Partial<AddressFormValues> = {}) {
     setCentre(position);
     const found = await latest(getAddress(position));
     if (!found) return;
@@ -51,8 +52,13 @@ export function useAddressMap({ market, places, values, set }: Options) {
     setAbroad(isOutside);
     if (isOutside) return;
     const now = valuesFromMap(found, places, alpha2);
-    set({ ...before, ...emptyUnchangedValues(filled.current, newest.current), ...now });
+    const changes = { ...before, ...emptyUnchangedValues(filled.current, newest.current), ...now };
+    for (const name of Object.keys(changes) as (keyof AddressFormValues)[])
+      if (newest.current[name] !== asked[name]) delete changes[name];
+    set(changes);
     filled.current = now;
+    // The shopper may move the map again before the form is drawn with these values.
+    newest.current = { ...newest.current, ...changes };
   }
 
   /** Moves the map to the address in the form. */
@@ -85,14 +91,16 @@ export function useAddressMap({ market, places, values, set }: Options) {
       follow(changed);
     },
     async locate() {
+      const asked = newest.current;
       setLocating(true);
       const position = await latest(locateShopper({ forStreet: true }));
-      if (position) await moveTo(position);
+      if (position) await moveTo(position, asked);
       setLocating(false);
     },
     async choosePlace(id: string) {
+      const asked = newest.current;
       const position = await latest(getCoordinatesFromPlaceId(id));
-      if (position) await moveTo(position, emptyValuesOf(alpha2));
+      if (position) await moveTo(position, asked, emptyValuesOf(alpha2));
     },
   };
 }
