@@ -6,6 +6,7 @@ import { FormPage } from '../../components/forms/FormPage';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Loaded } from '../../components/Loaded';
+import { KorLoader } from '../../components/notices/KorLoader';
 import { KorNormalMessage } from '../../components/notices/KorNormalMessage';
 import { fieldsOf, isPlaceField } from '../../domain/addresses/form';
 import { leftToRight } from '../../domain/leftToRight';
@@ -118,6 +119,7 @@ function AddressForm({ places, market }: Props) {
   const isEdit = referral.action === 'edit';
   return (
     <>
+      <KorLoader loading={form.isSending && !(isFromAccount && isEdit)} isTransparent />
       {map.isAbroad && prompt && <KorNormalMessage message={prompt} />}
       <PrimaryButton
         text={t(isFromAccount ? 'select_my_location' : 'deliver_to_my_location')}
