@@ -1,6 +1,7 @@
 import { FootButton } from 'brisalde/components/buttons/FootButton';
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { Loaded, useRefreshControl } from 'brisalde/components/Loaded';
+import { FailureNotice } from 'brisalde/components/notices/FailureNotice';
 import { KorLoader } from 'brisalde/components/notices/KorLoader';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { t } from 'brisalde/i18n';
@@ -20,6 +21,7 @@ export default function MyAppointments() {
   return (
     <Wrapper>
       <KorPrimaryHeader back label={t('my_appointments')} />
+      {!!page.content?.length && page.hasFailed && !page.isLoading && <FailureNotice load={page.load} />}
       <FlatList
         testID="brsd_myappointment_flatlist_component"
         data={page.content}
