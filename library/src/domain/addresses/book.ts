@@ -1,4 +1,5 @@
-import type { CustomerAddress } from '../account/customer';
+import { attributeOf, fullNameOf, type CustomerAddress } from '../account/customer';
+import { SEGMENTS } from './form';
 
 /** The parameters that say from where the address form or the list of addresses was opened. */
 export interface AddressCaller {
@@ -67,19 +68,32 @@ export function withDefault(book: CustomerAddress[], id: number, referer: Addres
   return chosen && marked(book, chosen, marksFor(referer));
 }
 
-/** The address book with a new or edited address. An edited address that was deleted meanwhile is added again. */
+/** What a shopper has filled in, to compare addresses. */
+function contentOf(address: CustomerAddress) {
+  const { street, telephone, city, postcode = '' } = address;
+  const parts = Object.values(SEGMENTS).map((code) => attributeOf(address, code));
+  return JSON.stringify([fullNameOf(address), street, telephone, city, postcode, ...parts]);
+}
+
+/**
+ * The address book with a new or edited address. An edited address that was deleted meanwhile is added again. A new one is not
+ * added if the book has it already: the shopper saves it again when the response to the first request was lost.
+ */
 export function withAddress(
   book: CustomerAddress[],
   filledIn: CustomerAddress,
   { referer, action }: AddressReferral,
   id?: number,
 ) {
-  const before = action === 'edit' ? book.find((address) => address.id === id) : undefined;
+  const isEdit = action === 'edit';
+  const before = book.find((address) =>
+    isEdit ? address.id === id : contentOf(address) === contentOf(filledIn),
+  );
   const region = { region_code: null, region: null, region_id: 0 };
   const address = before ? { ...before, ...filledIn, region } : filledIn;
   const after = before ? book.map((one) => (one === before ? address : one)) : [...book, address];
   if (!book.length) return marked(after, address, BOTH);
-  return before && referer === 'my-account' ? after : marked(after, address, marksFor(referer));
+  return isEdit && before && referer === 'my-account' ? after : marked(after, address, marksFor(referer));
 }
 
 /** The addresses, starting with the default one. */

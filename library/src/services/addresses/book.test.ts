@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { getLogin } from '../../api/account';
@@ -68,4 +68,16 @@ test.each([
   await sandbox.overrideResponse({ path: 'addresses', ...lost });
   await deleteAddress(getSavedAddresses()[1]);
   expect(book()).toEqual(['Doha', 'Wakrah', 'Khor orders bills']);
+});
+
+test('an address is added once, although the connection was lost with the response and the shopper saves it again', async () => {
+  const me = 'customers/me';
+  const lost = { status: 504, isLate: true, delay: 200, times: 1 };
+  await sandbox.overrideResponse({ path: me, method: 'PUT', ...lost });
+  const first = saveAddress(homeInCity('Khor'), add);
+  await vi.waitFor(async () => expect((await sandbox.received(me)).at(-1)?.method).toBe('PUT'));
+  await sandbox.overrideResponse({ path: me, method: 'GET', status: 503, times: 1 });
+  await expect(first).rejects.toThrow();
+  await saveAddress(homeInCity('Khor'), add);
+  expect(book()).toEqual(['Doha', 'Lusail', 'Wakrah', 'Khor orders bills']);
 });
