@@ -1,18 +1,29 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { Provider } from 'react-redux';
 import { expect, test } from 'vitest';
+import { showcase } from '../../../../sandbox/catalogue/showcase';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { marketRecord } from '../../../../sandbox/markets';
 import { ScreenProvider, type Navigation } from '../../navigation';
+import { addToBag } from '../../services/basket/add';
+import { reloadCart, waitForCartLoad } from '../../services/basket/load';
+import { addMarketConfig } from '../../state/app';
 import { cartLoadEnded, fetchCartData } from '../../state/basket/cart';
+import { startWorkflows } from '../../state/engine';
+import { loginSuccess } from '../../state/login';
+import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
+import { basketWatchers } from '../../workflows/basket/cart';
 import { useBasket } from './useBasket';
+
+startWorkflows([basketWatchers]);
 
 const screen = { navigation: {} as Navigation, route: { name: 'Basket', params: {} } };
 
-/** Whether the page of an empty basket shows that it is loading, and whether it says that the last load has failed. */
-function shown() {
-  let load: ReturnType<typeof useBasket>['load'];
+function openBasket() {
+  let basket: ReturnType<typeof useBasket>;
   function Host() {
-    ({ load } = useBasket());
+    basket = useBasket();
     return null;
   }
   renderToStaticMarkup(
@@ -22,7 +33,13 @@ function shown() {
       </ScreenProvider>
     </Provider>,
   );
-  return [load!.isLoading, load!.hasFailed];
+  return basket!;
+}
+
+/** Whether the page of an empty basket shows that it is loading, and whether it says that the last load has failed. */
+function shown() {
+  const { isLoading, hasFailed } = openBasket().load;
+  return [isLoading, hasFailed];
 }
 
 test('"Try again" shows that an empty basket is loading, even if an earlier load had succeeded', () => {
@@ -31,4 +48,18 @@ test('"Try again" shows that an empty basket is loading, even if an earlier load
   expect(shown()).toEqual([false, true]);
   store.dispatch(fetchCartData());
   expect(shown()).toEqual([true, true]);
+});
+
+test("a guest who has signed in can't change the lines until they are merged into the customer's cart", async () => {
+  const sandbox = connectSandbox();
+  store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
+  store.dispatch(getSelectedStore('are'));
+  await addToBag(showcase.plain.sku);
+  await waitForCartLoad();
+  const userToken = await sandbox.signIn();
+  store.dispatch(loginSuccess({ userToken, id: 1, details: { email: '' }, isSocialSignIn: false }));
+  const merged = reloadCart();
+  expect(openBasket().showsSkeleton).toBe(true);
+  await merged;
+  expect(openBasket()).toMatchObject({ showsSkeleton: false, lines: [{ sku: showcase.plain.sku }] });
 });

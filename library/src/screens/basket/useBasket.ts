@@ -22,6 +22,7 @@ import {
   hasCartLoaded,
   hasUnloadedChanges,
   isCartLoading,
+  isGuestCartMerging,
   isNewLineLoading,
 } from '../../state/basket/cart';
 import {
@@ -96,7 +97,8 @@ export function useBasket() {
   const [visit, setVisit] = useState(0);
   const isLineAwaited = useAppSelector(isNewLineLoading);
   const areOffersAwaited = useAppSelector(areFirstOffersLoading);
-  const areLinesAwaited = load.isLoading && !items.length;
+  const isMerging = useAppSelector(isGuestCartMerging);
+  const areLinesAwaited = isMerging || (load.isLoading && !items.length);
   const isDue = !hasFailed && (areLinesAwaited || isLineAwaited || areOffersAwaited);
   const [showsSkeleton, setShowsSkeleton] = useState(false);
   if (showsSkeleton && !isDue) setShowsSkeleton(false);
@@ -119,10 +121,10 @@ export function useBasket() {
     load,
     isReloading: isLoading,
     /**
-     * Whether to show a skeleton: the page was opened before the line of a new product or the offers had loaded. These
-     * appear above other lines and would move them.
+     * Whether to show a skeleton: the guest's lines are being merged, or the page was opened before the line of a new product
+     * or the offers had loaded. These appear above other lines and would move them.
      */
-    showsSkeleton,
+    showsSkeleton: showsSkeleton || isMerging,
     lines,
     mayCheckOut: !lines.some(isTooMuch),
     goShopping() {

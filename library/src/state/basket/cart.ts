@@ -17,6 +17,7 @@ import {
   list,
   needed,
   number,
+  numeric,
   or,
   record,
   text,
@@ -251,6 +252,15 @@ export const isCartLoading = BagReducer((bag) => bag.isLoading);
 /** Whether a load has succeeded for this shopper, also one of an empty cart. */
 export const hasCartLoaded = BagReducer((bag) => bag.hasLoaded);
 export const hasCartFailed = BagReducer((bag) => bag.hasFailed);
+const hasGuestLines = CartReducer(({ items }) =>
+  items.some(({ quote_id }) => numeric(quote_id) === undefined),
+);
+/**
+ * Whether the lines are still those of the guest's cart, which is being merged into that of the customer who has signed in.
+ * Changes to these lines would be lost.
+ */
+export const isGuestCartMerging = (root?: RootState) =>
+  isCartLoading(root) && !isGuestUser(root) && hasGuestLines(root);
 export const isAdding = BagReducer((bag) => bag.adding.length > 0);
 const lacksLine = CartReducer(({ items, addedTo }) =>
   Object.keys(addedTo).some((added) => !items.some(({ item_id }) => `${item_id}` === added)),
