@@ -119,6 +119,22 @@ test.each([
   expect([held(), getGuestUserCartId()]).toEqual([[[second.sku, 1]], '']);
 });
 
+test("a product that is added while a guest's cart is being merged stays in the basket", async () => {
+  await signInWithBag();
+  const fetchIt = globalThis.fetch;
+  vi.stubGlobal('fetch', async (asked: string, init?: RequestInit) => {
+    const answer = await fetchIt(asked, init);
+    if (asked.includes('cart/sync')) await addToBag(first.sku);
+    return answer;
+  });
+  store.dispatch(fetchCartData());
+  await loaded();
+  expect(held()).toEqual([
+    [first.sku, 1],
+    [second.sku, 1],
+  ]);
+});
+
 /** Signs in a guest with a bag while the shop can't merge it. */
 async function signInWithFailedMerge(status = 400) {
   await signInWithBag();

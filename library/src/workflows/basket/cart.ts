@@ -21,6 +21,7 @@ import {
   getGuestUserCartId,
   getGuestUserCartIdToken,
   guestCartMergeFailed,
+  hasUnloadedChanges,
   setCartData,
 } from '../../state/basket/cart';
 import { watchLatest, type Task } from '../../state/engine';
@@ -54,7 +55,8 @@ async function readCart(isForCheckout: boolean | undefined, { signal }: Task) {
   const guest = getGuestUserCartId();
   const isAwaited = isGuestCartShown();
   const merged = guest ? await mergeGuestCart(isForCheckout, isAwaited) : undefined;
-  if (merged?.cart) return merged.cart;
+  // The merged cart may lack a product that was added in the meantime.
+  if (merged?.cart && !hasUnloadedChanges()) return merged.cart;
   await waitForCartUpdate(session);
   const own = requestCart(session, { signal });
   if (!isAwaited || merged) return own;
