@@ -92,20 +92,23 @@ test("if the response to an addition is lost, the app looks for the units in the
   expect(held()).toEqual([[first.sku, 5]]);
 });
 
-/** Adds a second unit. The shop does so, but neither its response arrives nor the cart in which the app looks for the unit. */
-async function addWithoutResponse() {
+/** Adds more units. The shop does so, but neither its response arrives nor the cart in which the app looks for the units. */
+async function addWithoutResponse(qty = 1) {
   await addToBag(first.sku);
   await loaded();
   await sandbox.overrideResponse({ path: '/items$', status: 504, isLate: true, times: 1 });
   await sandbox.overrideResponse({ path: 'cartagrregator', status: 504, times: 1 });
-  expect(await addToBag(first.sku)).toBe('failed');
+  expect(await addToBag(first.sku, qty)).toBe('failed');
 }
 
-test('after an addition without a response, a larger one adds only the units that are still missing', async () => {
-  await addWithoutResponse();
-  expect(await addToBag(first.sku, 3)).toBe('added');
+test.each([
+  [1, 3],
+  [3, 1],
+])('when %i units are added without a response and then %i, only the latter count', async (lost, wanted) => {
+  await addWithoutResponse(lost);
+  expect(await addToBag(first.sku, wanted)).toBe('added');
   await loaded();
-  expect(held()).toEqual([[first.sku, 4]]);
+  expect(held()).toEqual([[first.sku, 1 + wanted]]);
 });
 
 test('once the basket has shown the unit of an addition without a response, the next addition adds another', async () => {

@@ -18,6 +18,7 @@ import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
 import { rememberAddition, findAddition, forgetAddition, fetchUnitsInCart } from './additions';
 import { cartId, createCart, forgetExpiredCart, isCartExpired, isExpiredResponse } from './carts';
+import { requestQuantity } from './quantity';
 import { sayLimitReached, showChangeFailure } from './refusals';
 import { sendPendingChanges } from './sync';
 
@@ -69,9 +70,12 @@ async function postToCart(sku: string, qty: number, session: Session) {
   const earlier = await findAddition(sku, session);
   if (earlier) {
     // The shopper was told that it had failed, so its units count towards those that they want now.
-    if (earlier.qty >= qty) return answerOf(earlier.line);
-    store.dispatch(lineQuantityChanged({ item_id: earlier.line.item_id, qty: earlier.line.qty, sku }));
-    qty -= earlier.qty;
+    const { line } = earlier;
+    const total = line.qty - earlier.qty + qty;
+    if (total < line.qty) await requestQuantity(line, total, session);
+    if (total <= line.qty) return answerOf({ ...line, qty: total });
+    store.dispatch(lineQuantityChanged({ item_id: line.item_id, qty: line.qty, sku }));
+    qty = total - line.qty;
   }
   if (!cartId(session)) await createCart(session);
   const usedId = cartId(session);

@@ -12,7 +12,7 @@ import { addPendingLineChange } from './changes';
 import { showChangeFailure } from './refusals';
 import { reportQuantity } from './reports';
 
-const requestQuantity = (line: CartLineItem, qty: number, session: Session) => {
+export const requestQuantity = (line: CartLineItem, qty: number, session: Session) => {
   const { quote_id, item_id } = line;
   const body = { cart_item: { quote_id, item_id, qty } };
   return request(UPDATE_ITEM_QTY(quote_id, isInGuestCart(line)), acceptUnlessMessage, {
