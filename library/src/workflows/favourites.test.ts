@@ -3,6 +3,7 @@ import { products } from '../../../sandbox/catalogue';
 import { connectSandbox } from '../../../sandbox/connect';
 import { AddFavourite } from '../api/favourites';
 import { request, acceptUnlessStatusFalse } from '../api/request';
+import { removeFavourite } from '../services/favourites/change';
 import { ensureWishlist, reloadWishlist, saveToWishlist } from '../services/favourites/wishlist';
 import { startWorkflows } from '../state/engine';
 import { getFavouriteList, isExceededNoticeShown, startWishListSync } from '../state/favourites';
@@ -51,6 +52,19 @@ test("a guest's favourites and those of the older service are saved in the wishl
   await vi.waitFor(() => expect(held()).toHaveLength(13));
   expect(held().toSorted()).toEqual(skus.map((sku) => [sku, true]).toSorted());
   expect(await sandbox.received('DeleteFavorite')).toHaveLength(2);
+});
+
+test("a guest's favourite that is removed while the wishlist receives it doesn't come back", async () => {
+  const sandbox = connectSandbox();
+  await sandbox.emptyWishlists();
+  const userToken = await sandbox.signIn();
+  store.dispatch(restored({ FavouriteReducer: { favouriteList: chosen.slice(0, 2) } }));
+  store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
+  await sandbox.overrideResponse({ path: 'item/add', delay: 50, times: 1 });
+  store.dispatch(startWishListSync());
+  await vi.waitFor(async () => expect(await sandbox.received('item/add')).toHaveLength(1));
+  await removeFavourite(skus[0]);
+  await vi.waitFor(() => expect(held()).toEqual([[skus[1], true]]));
 });
 
 test('a wishlist that was emptied on another device is empty here after a reload', async () => {

@@ -3,7 +3,12 @@ import { acceptUnlessStatusFalse, request } from '../api/request';
 import { always } from '../domain/read';
 import { orElse } from '../platform/failures';
 import { MAX_FAVOURITES } from '../services/favourites/change';
-import { ensureWishlist, reloadWishlist, saveToWishlist } from '../services/favourites/wishlist';
+import {
+  ensureWishlist,
+  guestFavourites,
+  reloadWishlist,
+  saveToWishlist,
+} from '../services/favourites/wishlist';
 import { watchLatest, type Task } from '../state/engine';
 import {
   favouriteItems,
@@ -38,6 +43,11 @@ async function saveAll(favourites: Favourite[], session: Session, { signal }: Ta
   return saved;
 }
 
+async function saveGuestFavourites(session: Session, task: Task) {
+  await ensureWishlist(session).catch(orElse(undefined));
+  await saveAll(getGuestFavourites(), session, task);
+}
+
 /** Moves the favourites that earlier versions kept in another service. */
 async function moveOlderFavourites(session: Session, task: Task) {
   const userId = getSignInUserEmail();
@@ -59,8 +69,9 @@ export const favouriteWatchers = {
   startWishListSyncWatcher: watchLatest(startWishListSync, async (_, task) => {
     const session = currentSession();
     try {
-      await ensureWishlist(session).catch(orElse(undefined));
-      await saveAll(getGuestFavourites(), session, task);
+      const saving = saveGuestFavourites(session, task);
+      guestFavourites().saving = saving;
+      await saving;
       await moveOlderFavourites(session, task).catch(orElse(undefined));
       if (task.signal.aborted) return;
       await reloadWishlist();

@@ -12,6 +12,7 @@ import { needed, number, or, record, untouched } from '../../domain/read';
 import { orElse } from '../../platform/failures';
 import { favouriteItems, getFavouriteList, wishListLoaded } from '../../state/favourites';
 import { currentSession, type Session } from '../../state/login';
+import { perSession } from '../../state/session';
 import { store } from '../../state/store';
 
 // The wishlist of the signed-in customer.
@@ -93,8 +94,12 @@ export async function reloadWishlist({ quiet = true, isFilled = false }: Reloadi
 const entryOf = (sku: string, items = getFavouriteList()) =>
   items.find((item) => isSameSku(item.sku, sku))?.wishlist_item_id;
 
+/** `saving` resolves when the wishlist has received the favourites of the guest who has signed in. */
+export const guestFavourites = perSession((): { saving?: Promise<void> } => ({}));
+
 /** Removes a product from the wishlist. One that is no longer there counts as removed. */
 export async function deleteFromWishlist(sku: string, session: Session) {
+  if (!entryOf(sku)) await guestFavourites(session.signal).saving; // Otherwise it may be saved after its removal.
   const id = entryOf(sku) || entryOf(sku, await readItems({ session }));
   if (!id) return;
   await requestDeletion(DELETE_WISH_LIST_ITEM(id), { ...change, session });
