@@ -1,10 +1,11 @@
 import { pressBack } from 'brisalde/platform/backButton.web';
 import { container } from './navigation';
 
-/**
- * The state of the history entry that is added above the page, so that the back button can be intercepted.
- */
-const GUARD_STATE = 'catch';
+/** The number of history entries above the page. Each press of the back button uses one up, so that the app can handle it. */
+const GUARD_ENTRIES = 10;
+
+/** The state of a guard entry is its number. The page's own entry has none. */
+const numberIn = (state: unknown) => Number(state) || 0;
 
 function goBack() {
   if (pressBack()) return true;
@@ -21,24 +22,29 @@ const skipTransition = () =>
 
 /** Makes the browser's back button work like a phone's. The URL doesn't change. */
 export function followBrowserBack() {
-  const addGuardEntry = () => {
-    if (history.state !== GUARD_STATE) history.pushState(GUARD_STATE, '');
+  let current = numberIn(history.state);
+  const addGuardEntries = () => {
+    while (current < GUARD_ENTRIES) history.pushState(++current, '');
   };
   const onMove = ({ state, hasUAVisualTransition }: PopStateEvent) => {
-    if (state === GUARD_STATE) return;
+    const isForward = numberIn(state) > current;
+    current = numberIn(state);
+    if (isForward) return;
     if (hasUAVisualTransition) skipTransition();
-    if (goBack()) addGuardEntry();
-    else history.back();
+    // If there is nothing to go back to: first to the page's own entry, and from there out of the app.
+    if (!goBack()) history.go(-current || -1);
+    else if (!current) addGuardEntries();
   };
-  // Browsers skip history entries that are added without a user gesture, so clicks add them. The page gets no event for a
-  // click in a frame. If such a click opens a screen, the entry is added when the navigation state changes.
-  const addGuardEntryIfTouched = () => navigator.userActivation?.isActive && addGuardEntry();
-  const stopFollowing = container.addListener('state', addGuardEntryIfTouched);
-  addEventListener('click', addGuardEntry, true);
+  // Clicks add the entries, several at once. If the page added one after each press of the back button, Chrome would skip all
+  // of them at the next press, and leave the app. The page gets no event for a click in a frame. If such a click opens a
+  // screen, the entries are added when the navigation state changes.
+  const addEntriesIfTouched = () => !current && navigator.userActivation?.isActive && addGuardEntries();
+  const stopFollowing = container.addListener('state', addEntriesIfTouched);
+  addEventListener('click', addGuardEntries, true);
   addEventListener('popstate', onMove);
   return () => {
     stopFollowing();
-    removeEventListener('click', addGuardEntry, true);
+    removeEventListener('click', addGuardEntries, true);
     removeEventListener('popstate', onMove);
   };
 }
