@@ -191,6 +191,14 @@ test('sharing a product shares the URL of its page', async ({ page, baseURL }) =
   await expect(alert(page, 'App')).toContainText(`${baseURL}/en/product/${plain.slug}`);
 });
 
+test('in a browser on Android, the back button closes a dialog', async ({ page }) => {
+  await open(page, plain);
+  await page.getByRole('button', { name: texts.en.share }).click();
+  const dialog = alert(page, 'App');
+  await dialog.evaluate((element: HTMLDialogElement) => element.requestClose()); // as that browser does
+  await expect(dialog).toBeHidden();
+});
+
 test("when a customer's cart has expired, a message says so, and products can be added again", async ({
   page,
   sandbox,

@@ -58,6 +58,11 @@ function Dialog({ dialog }: { dialog: PhoneDialog }) {
       aria-labelledby={`${id}title`}
       aria-describedby={message && `${id}message`}
       onClick={({ target, currentTarget }: MouseEvent) => target === currentTarget && cancelDialog(dialog)}
+      // On Android, the browser's back button first asks an open dialog to close.
+      onCancel={(event) => {
+        event.preventDefault();
+        cancelDialog(dialog);
+      }}
       onKeyDown={(event) => event.key === 'Escape' && event.preventDefault()}
       onKeyUp={(event) => {
         event.stopPropagation(); // Otherwise a dialog of the screen behind it would handle the key too.
