@@ -20,7 +20,7 @@ interface StoreSearch {
   radius: number;
   unit: string;
   maxLocation: number;
-  /** Whether the shopper chose the position. */
+  /** Whether it is the position of the shopper or of a place, and not the market's own. */
   geo?: boolean;
 }
 

@@ -25,5 +25,5 @@ const BY_NAME: Partial<Record<string, number>> = {
   Hear: hearingIcon,
 };
 
-/** The icon of a programme, found by its name, because booked appointments have other ids. */
+/** The icon of a programme that was chosen or booked, found by its name. */
 export const iconOf = (programName: string) => BY_NAME[programName];

@@ -32,7 +32,7 @@ export function useCustomerDetails({ book, edited }: Pick<StepProps, 'book' | 'e
 
   const [start] = useState(() => {
     const fields = fieldsOf(getAppointment());
-    // For a customer, `storedValues` then fills in the e-mail address of the account.
+    // For a customer, `storedValues` then fills in the e-mail address that the service or the account has.
     return isGuest ? fields : { ...fields, mail: '' };
   });
   const form = useForm({

@@ -66,13 +66,13 @@ export const findPrograms = () => callService(FETCH_APPOINTMENT_PROGRAMS, progra
 export const findActivities = (program: string) =>
   callService((base) => FETCH_APPOINTMENT_CATEGORIES(base, program), activityList);
 
-/** The position around which stores are searched before the shopper has chosen one. */
+/** The position around which stores are searched until the shopper is located or chooses a place. */
 export function marketPosition(): Position {
   const { latitude, longitude } = getMarketConfig()!;
   return { latitude, longitude };
 }
 
-/** The stores around a position, which is the market's own or a chosen one. */
+/** The stores around a position. `isChosen` is false only for the market's own position. */
 export async function findAppointmentStores(around: Position, isChosen: boolean) {
   const { radius, unit, maxLocation } = getMarketConfig()!;
   const search = { radius, unit, maxLocation, ...around, geo: isChosen };
