@@ -18,6 +18,7 @@ export default defineConfig({
     setupFiles: 'scripts/testSetup.ts',
     restoreMocks: true,
     testTimeout: 20_000,
+    expect: { poll: { timeout: 10_000 } },
     unstubGlobals: true,
   },
 });

@@ -1,5 +1,5 @@
 import nodeModule from 'node:module';
-import { beforeEach } from 'vitest';
+import { beforeEach, vi } from 'vitest';
 import { settingsIn } from './metro/checkSettings';
 
 // Removes the settings of the shell, so that modules use those of development.
@@ -40,3 +40,9 @@ globalThis.ResizeObserver = class {
 
 /** As in the builds for shoppers. */
 Object.assign(globalThis, { __DEV__: false });
+
+/** Milliseconds for which tests wait for something. Vitest's own default, one second, is too short on a busy machine. */
+const timeout = 10_000;
+const { waitFor, waitUntil } = vi;
+vi.waitFor = (callback, options = { timeout }) => waitFor(callback, options);
+vi.waitUntil = (callback, options = { timeout }) => waitUntil(callback, options);
