@@ -2,11 +2,20 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { products } from '../../../../sandbox/catalogue';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../../sandbox/connect';
+import { ADD_TO_CART_GUEST } from '../../api/basket';
+import { acceptUnlessMessage, request } from '../../api/request';
 import { MARKET_CONFIG } from '../../domain/markets';
 import { t } from '../../i18n';
 import { openDialogs } from '../../platform/dialogs.web';
 import { addMarketConfig } from '../../state/app';
-import { getCartItems, getCartTotal, getVoucherCode, isCartLoading, lineOf } from '../../state/basket/cart';
+import {
+  getCartItems,
+  getCartTotal,
+  getGuestUserCartId,
+  getVoucherCode,
+  isCartLoading,
+  lineOf,
+} from '../../state/basket/cart';
 import { startWorkflows } from '../../state/engine';
 import { getSelectedStore } from '../../state/selection';
 import { restored, store } from '../../state/store';
@@ -118,6 +127,22 @@ test('once the basket has shown the unit of an addition without a response, the 
   expect(await addToBag(first.sku)).toBe('added');
   await loaded();
   expect(held()).toEqual([[first.sku, 3]]);
+});
+
+test('a unit that the shop adds only after the basket has loaded without it counts, too', async () => {
+  await addToBag(first.sku);
+  await loaded();
+  await sandbox.overrideResponse({ path: '/items$', status: 504, times: 1 });
+  expect(await addToBag(first.sku)).toBe('failed');
+  await reloadCart();
+  expect(held()).toEqual([[first.sku, 1]]);
+
+  const { body } = (await sandbox.received('/items')).findLast(({ status }) => status === 504)!;
+  const options = { session: undefined, method: 'POST', body } as const;
+  await request(ADD_TO_CART_GUEST(getGuestUserCartId()), acceptUnlessMessage, options);
+  expect(await addToBag(first.sku)).toBe('added');
+  await loaded();
+  expect(held()).toEqual([[first.sku, 2]]);
 });
 
 test("a product that is in the cart as a free gift, too, isn't mistaken for that gift", async () => {

@@ -1,5 +1,5 @@
 import { orElse } from '../../platform/failures';
-import { hasCartLoaded, lineOf, unitsOf } from '../../state/basket/cart';
+import { getCartItems, hasCartLoaded, lineOf, unitsOf } from '../../state/basket/cart';
 import type { Session } from '../../state/login';
 import { requestCart, waitForCartUpdate, unlessGone } from './atShop';
 import { cartId } from './carts';
@@ -34,7 +34,14 @@ export const rememberAddition = (sku: string, cart: number | string, addition: A
   unanswered.set(keyOf(sku, cart), addition);
 export const forgetAddition = (sku: string, session: Session) =>
   unanswered.delete(keyOf(sku, cartId(session)));
-export const forgetAdditions = () => unanswered.clear();
+
+/** Forgets the additions whose units the basket shows: who adds such a product again wants more of it. */
+export function forgetShownAdditions() {
+  for (const { sku } of getCartItems()) {
+    const key = keyOf(sku, cartId());
+    if (unanswered.get(key)?.total === lineOf(sku)?.qty) unanswered.delete(key);
+  }
+}
 
 /**
  * The number of units of an addition without a response that was made after all, and the line that has them; undefined if

@@ -1,6 +1,6 @@
 import { fetchCartData, hasCartFailed, hasCartLoaded, isCartLoading } from '../../state/basket/cart';
 import { store, until } from '../../state/store';
-import { forgetAdditions } from './additions';
+import { forgetShownAdditions } from './additions';
 import { reportBasket } from './reports';
 
 /** Waits until the cart has loaded, perhaps by a newer load than the caller's. Resolves with whether that succeeded. */
@@ -13,8 +13,7 @@ export async function reloadCart() {
   const load = ++loads;
   store.dispatch(fetchCartData());
   const isLoaded = await waitForCartLoad();
-  // The shopper now sees which units are in the basket: the next addition is to add more.
-  if (isLoaded) forgetAdditions();
+  if (isLoaded) forgetShownAdditions();
   if (isLoaded && load === loads) reportBasket();
   return isLoaded;
 }
