@@ -38,14 +38,14 @@ const answerOf = (body: unknown): Answer => ({
 });
 
 async function post(sku: string, qty: number, session: Session): Promise<Answer> {
-  const total = (await fetchUnitsInCart(sku, session)) + qty;
+  const before = await fetchUnitsInCart(sku, session);
   const cart = cartId(session);
   if (!cart) return { isExpired: true }; // A load has found meanwhile that the cart has expired.
   const product_option = { extension_attributes: { configurable_item_options: [] } };
   const item = { sku, qty, product_type: 'simple', product_option, extension_attributes: [] };
   const body = { cart_item: { ...item, quote_id: cart } };
   async function ifUnanswered() {
-    rememberAddition(sku, cart, { qty, total });
+    rememberAddition(sku, cart, { before, total: before + qty });
     return (await findAddition(sku, session))?.line;
   }
   try {
@@ -69,13 +69,11 @@ async function postToCart(sku: string, qty: number, session: Session) {
   if (isChanging(sku)) await sendPendingChanges();
   const earlier = await findAddition(sku, session);
   if (earlier) {
-    // The shopper was told that it had failed, so its units count towards those that they want now.
-    const { line } = earlier;
-    const total = line.qty - earlier.qty + qty;
-    if (total < line.qty) await requestQuantity(line, total, session);
-    if (total <= line.qty) return answerOf({ ...line, qty: total });
-    store.dispatch(lineQuantityChanged({ item_id: line.item_id, qty: line.qty, sku }));
-    qty = total - line.qty;
+    // The shopper was told that it had failed, and has chosen anew: only the units chosen now count.
+    const { line, before } = earlier;
+    const total = before + qty;
+    if (total !== line.qty) await requestQuantity(line, total, session);
+    return answerOf({ ...line, qty: total });
   }
   if (!cartId(session)) await createCart(session);
   const usedId = cartId(session);

@@ -19,9 +19,9 @@ export async function fetchUnitsInCart(sku: string, session: Session) {
   return atShop ? (lineOf(sku, atShop.items)?.qty ?? 0) : unitsOf(sku)();
 }
 
+/** How many units of the product the cart holds without an addition and with it. */
 interface Addition {
-  qty: number;
-  /** How many units the cart holds if they were added. */
+  before: number;
   total: number;
 }
 
@@ -44,8 +44,8 @@ export function forgetShownAdditions() {
 }
 
 /**
- * The number of units of an addition without a response that was made after all, and the line that has them; undefined if
- * there is none.
+ * The line to which an addition without a response was made after all, and its number of units before that; undefined if there
+ * is none.
  */
 export async function findAddition(sku: string, session: Session) {
   const addition = unanswered.get(keyOf(sku, cartId(session)));
@@ -53,5 +53,5 @@ export async function findAddition(sku: string, session: Session) {
   await waitForCartUpdate(session);
   const cart = await unlessGone(requestCart(session, { timeOut: TIME_OUT }));
   const line = lineOf(sku, cart?.items ?? []);
-  return line?.qty === addition.total ? { line, qty: addition.qty } : undefined;
+  return line?.qty === addition.total ? { line, before: addition.before } : undefined;
 }
