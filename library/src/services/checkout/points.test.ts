@@ -234,6 +234,7 @@ test('leaving the checkout returns the points', async () => {
 test('leaving the checkout before it has sent the points returns them, too', async () => {
   store.dispatch(paymentMethodChosen('tabby'));
   void syncCheckout();
+  void spendPoints(0);
   const spent = spendPoints(500);
   leaveCheckout();
   await spent;

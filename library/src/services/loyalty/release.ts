@@ -1,8 +1,7 @@
 import { isRefusal, statusOf } from '../../api/call';
 import { pause } from '../../platform/pause';
-import { getCheckout } from '../../state/checkout';
+import { getCheckout, whenCheckoutIdle } from '../../state/checkout';
 import { perSession, sessionSignal } from '../../state/session';
-import { until } from '../../state/store';
 import { cartKey } from '../basket/carts';
 import { preparePointsRemoval } from './redemption';
 
@@ -34,12 +33,10 @@ export function releasePoints(isPaidOrPending: IsPaidOrPending, reloadTotals: ()
   const session = sessionSignal();
   const running = releases(session);
   async function release() {
-    await until(() => {
-      const { isUpdating, isOrdering, isChangingPoints } = getCheckout();
-      return !isUpdating && !isOrdering && !isChangingPoints;
+    const removal = await whenCheckoutIdle(() => {
+      const isLeft = own === newest && !session.aborted && !getCheckout().isOpen;
+      return isLeft ? preparePointsRemoval() : undefined;
     });
-    const isLeft = own === newest && !session.aborted && !getCheckout().isOpen;
-    const removal = isLeft && preparePointsRemoval();
     if (!removal) return true;
     if (await isPaidOrPending(removal.cart)) return false;
     try {
