@@ -119,7 +119,6 @@ export const CheckoutPageReducer = addSlice('CheckoutPageReducer', initial, (cas
   cases
     .addCase(collectionChosen, (page, { payload: isCollected }) => {
       delete page.refusal;
-      if (page.isCollected === isCollected) return;
       page.isCollected = isCollected;
       delete page.collector;
       // Collected orders have other payment methods.

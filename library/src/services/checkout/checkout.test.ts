@@ -381,13 +381,13 @@ test.each([{}, '<html>Sign in to use the Wi-Fi</html>', { payment_methods: null 
   },
 );
 
-test('a press on the kind of delivery that is chosen already sends a refused step again', async () => {
+test('a press on the kind of delivery that is chosen already keeps the notice of a refused step, with its link to try again', async () => {
   await sandbox.overrideResponse({ path: 'estimate-shipping-methods', times: 1, status: 500 });
   showAddresses([{ ...home, firstname: 'Salma' }]);
   await syncCheckout();
   expect(getCheckout().refusal).toEqual({ key: 'something_went_wrong' });
   chooseDelivery(false);
-  expect([await whenCheckoutIdle(isReady), getCheckout().refusal]).toEqual([true, undefined]);
+  expect(getCheckout().refusal).toEqual({ key: 'something_went_wrong' });
 });
 
 test('if the bag has to change for a new address, which is chosen on another page, the shopper gets to the bag', async () => {

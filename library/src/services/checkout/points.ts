@@ -23,7 +23,7 @@ import { paymentsFor } from '../payments/ledger';
 import { askShopperAboutPage } from '../payments/pay';
 import { findRequestedOrder } from '../payments/requestedOrder';
 import { completePurchase } from './order';
-import { syncCheckout, syncIfDeliverable } from './sync';
+import { syncCheckout } from './sync';
 import { reloadTotals } from './totals';
 
 const holdsPoints = () => {
@@ -69,9 +69,8 @@ export async function spendPoints(points: number) {
 /** Chooses between collection and home delivery. */
 export function chooseDelivery(willBeCollected: boolean) {
   const { isCollected, isChangingPoints } = getCheckout();
+  if (willBeCollected === isCollected) return;
   store.dispatch(collectionChosen(willBeCollected));
-  // This has hidden a refusal, and with it the link to try again.
-  if (willBeCollected === isCollected) return void syncIfDeliverable();
   // The order gets another price, so loyalty points on it are given back. The shopper can spend them again.
   if (isChangingPoints || holdsPoints()) void spendPoints(0);
 }
