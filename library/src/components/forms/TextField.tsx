@@ -75,6 +75,7 @@ export function TextField({
   end,
   value,
   editable = true,
+  readOnly,
   multiline,
   onFocus,
   onBlur,
@@ -99,7 +100,7 @@ export function TextField({
           {...input}
           ref={editable ? ref : undefined} // A form skips a field that can't be changed.
           value={value}
-          editable={editable}
+          editable={editable && !readOnly} // On phones `readOnly={false}` makes any field editable.
           multiline={multiline}
           returnKeyType={multiline ? undefined : returnKeyType} // In a multiline field the key begins a new line.
           onFocus={(event) => {

@@ -1,5 +1,6 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, test, vi } from 'vitest';
+import { mount } from '../../../../scripts/mount';
 import { emailFault, fullNameFault } from '../../domain/validation';
 import { useForm } from './useForm';
 
@@ -62,3 +63,24 @@ test.each<[string, Partial<Details>, Partial<Details>, Details | undefined]>([
 ])('a form whose stored values arrive after its first render %s', async (_, known, typed, expected) =>
   expect(await sent(known, typed)).toEqual(expected),
 );
+
+test("a field can't be changed while the form is being sent: the correction would be lost when the form closes", async () => {
+  let form!: ReturnType<typeof useForm<Details>>;
+  let answer!: () => void;
+  function Host() {
+    form = useForm({
+      start: layla,
+      check: () => ({}),
+      send: () => new Promise<void>((end) => (answer = end)),
+    });
+    return null;
+  }
+  mount(<Host />);
+  await vi.waitFor(() => void form.submit());
+  await vi.waitFor(() => expect(form.isSending).toBe(true));
+  form.field('name').onChangeText('Layla Hadad');
+  form.set({ email: 'sara@example.com' });
+  answer();
+  await vi.waitFor(() => expect(form.isSending).toBe(false));
+  expect(form.values).toEqual(layla);
+});

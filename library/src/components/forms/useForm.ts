@@ -92,7 +92,7 @@ export function useForm<Values extends object>({
     )?.texts[name];
   const isWrong = (name: Name) => !!faultOf(name) || refusalOf(name) !== undefined;
 
-  function set(changes: Partial<Values>) {
+  function change(changes: Partial<Values>) {
     setValues((before) => ({ ...before, ...changes }));
     setLeftFields((before) =>
       before.filter((name) => !(name in changes) || (changes[name] && isWrong(name))),
@@ -100,6 +100,10 @@ export function useForm<Values extends object>({
     setRefusals((before) =>
       before.filter(({ texts }) => !names.some((name) => name in texts && name in changes)),
     );
+  }
+  /** What is being sent can't be changed: the form may close afterwards, and the correction would be lost. */
+  function set(changes: Partial<Values>) {
+    if (!isSending) change(changes);
   }
 
   /** The stored values with which the fields were last updated. */
@@ -110,7 +114,7 @@ export function useForm<Values extends object>({
   if (renewed.length) {
     const unchanged = renewed.filter((name) => values[name] === (followed[name] ?? ''));
     setFollowed(storedValues);
-    set(Object.fromEntries(unchanged.map((name) => [name, storedValues[name]])) as Partial<Values>);
+    change(Object.fromEntries(unchanged.map((name) => [name, storedValues[name]])) as Partial<Values>);
   }
 
   /**
@@ -161,6 +165,7 @@ export function useForm<Values extends object>({
         typed?.name === name && typed.text.trim() === values[name] ? typed.text : (values[name] as string),
       error: errorOf(name),
       isValid: leftFields.includes(name) && !isWrong(name),
+      readOnly: isSending,
       ref: (input: Reachable | null) => {
         inputs.current[name] = input;
       },
@@ -192,7 +197,7 @@ export function useForm<Values extends object>({
     values,
     set,
     /** Returns to the initial values. */
-    clear: () => set(start),
+    clear: () => change(start),
     refuse,
     submit,
     isSending,

@@ -44,7 +44,7 @@ export function IdentifierField({ search, isLocked, ...changes }: Props) {
   const { type, label, title = label } = search.choice;
   const field = {
     title: t(title),
-    editable: !isLocked && !form.isSending,
+    editable: !isLocked,
     ...form.field('identifier', { minErrorLength: type === 'phone' ? country.mobileNumLength : undefined }),
     ...changes,
   };

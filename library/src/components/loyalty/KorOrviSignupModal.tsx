@@ -60,7 +60,7 @@ export default function KorOrviSignupModal({ onClose }: { onClose: () => void })
         onChange={chooseCountry}
         field={{
           autoFocus: !code.isSent,
-          editable: !code.isSent && !phoneForm.isSending,
+          editable: !code.isSent,
           ...phoneForm.field('mobile', { minErrorLength: country.mobileNumLength }),
         }}
       />

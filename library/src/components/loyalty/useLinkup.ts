@@ -58,14 +58,14 @@ export function useLinkup(onLinked: () => void, typedCard?: string) {
     code,
     codeForm,
     resend() {
-      codeForm.set({ otp: '' });
+      codeForm.clear();
       code.resend();
     },
     search: {
       ...search,
       choose(type: IdentifierType) {
         code.reset();
-        codeForm.set({ otp: '' });
+        codeForm.clear();
         search.choose(type);
       },
     },

@@ -93,7 +93,7 @@ export function useSignup(onJoined: () => void) {
     code,
     codeForm,
     resend() {
-      codeForm.set({ otp: '' });
+      codeForm.clear();
       code.resend();
     },
     detailsForm,
