@@ -42,7 +42,6 @@ export default function LoginStep({ login, next, open }: StepProps) {
   }
 
   function goOnAsGuest() {
-    signIn.abort(); // It may still be running if the shopper has left its form.
     AnalyticsTracker.trackAppointmentProcess('Appointment Login', 'Appointment');
     next();
   }

@@ -8,6 +8,7 @@ import { KorSeparator } from '../forms/KorSeparator';
 import { KorValidatedTextInput } from '../forms/KorValidatedTextInput';
 import { KorTitleText } from '../headers/KorTitleText';
 import { t } from '../../i18n';
+import { useFocusEffect } from '../../navigation';
 import { openKeptSession } from '../../services/login/biometricSignIn';
 import { useAppSelector } from '../../state/hooks';
 import { hasBiometricSignIn, isFirstTimeLoggedIn } from '../../state/login';
@@ -25,7 +26,18 @@ interface Props extends ReturnType<typeof useSignIn> {
 }
 
 export function SignInForm(props: Props) {
-  const { form, checkEmail, notice, isSigningIn, signInBy, hasOtherAccounts = true, onRegister } = props;
+  const {
+    form,
+    checkEmail,
+    notice,
+    isSigningIn,
+    signInBy,
+    abort,
+    hasOtherAccounts = true,
+    onRegister,
+  } = props;
+  // A shopper who has left the form may be going on as a guest, or registering.
+  useFocusEffect(() => abort);
   const hasSignedOut = useAppSelector(isFirstTimeLoggedIn);
   const canUseBiometrics = useAppSelector(hasBiometricSignIn) && hasSignedOut;
   return (

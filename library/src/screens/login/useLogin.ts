@@ -40,9 +40,6 @@ export function useLogin() {
     isForCheckout,
     hasOtherAccounts: !from || !FOR_PASSWORD.includes(from),
     register: () => navigation.navigate('Register', { from: isForCheckout ? from : 'login', redirectData }),
-    goOnAsGuest() {
-      signIn.abort(); // This page stays open below the checkout.
-      navigation.navigate('SinglePageCheckout');
-    },
+    goOnAsGuest: () => navigation.navigate('SinglePageCheckout'),
   };
 }
