@@ -607,7 +607,7 @@ export class Player {
     const type = app.methodOfCode(code)?.type;
     if (code === 'cashondelivery') {
       // Cash on delivery is possible neither for collection in a store nor together with points.
-      app.store.dispatch(app.collectionChosen(false));
+      app.chooseDelivery(false);
       const totals = app.getCartTotal();
       if (totals && app.splitTotal(totals).byPoints) this.spend(0);
     }
