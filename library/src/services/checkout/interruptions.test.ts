@@ -218,3 +218,20 @@ test.each([false, true])(
     expect(player.app.getCartItems()).toHaveLength(2);
   },
 );
+
+test("before a store agent's cart is opened, the shopper cannot return to a payment page that asks for an old amount", async () => {
+  const player = new Player('are');
+  await player.begin(omar);
+  player.goToCheckout();
+  await player.advanceTime(3000);
+  player.choose({ code: 'checkout_com_upapi', card: asking });
+  await player.advanceTime(3000);
+  player.complete();
+  await player.advanceTime(3000);
+  player.goBack();
+  await player.advanceTime(3000);
+  await player.addElsewhere(showcase.buyTwoGetOne.sku);
+  player.openAgentsBag();
+  await player.advanceTime(3000);
+  expect(player.dialog?.buttons.at(-1)?.text).toBe(player.app.t('cancel'));
+});

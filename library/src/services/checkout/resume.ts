@@ -1,5 +1,6 @@
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
+import { orElse } from '../../platform/failures';
 import { pause } from '../../platform/pause';
 import { untilConfirmed } from '../../platform/unconfirmed';
 import {
@@ -15,7 +16,7 @@ import { perSession } from '../../state/session';
 import { store } from '../../state/store';
 import { fetchCartAtShop } from '../basket/atShop';
 import { cartKey } from '../basket/carts';
-import { agreementShown } from '../payments/agreement';
+import { fetchAgreementAtShop } from '../payments/agreement';
 import { checkPaymentPages, refreshEarlierPayments, placePaidOrder } from '../payments/earlier';
 import { findOwnPayments, takeOverPayments } from '../payments/ledger';
 import { askShopperAboutPage, visitAgain } from '../payments/pay';
@@ -123,7 +124,8 @@ export async function mayBagGrow(): Promise<boolean> {
   if (!open) return true;
   // If the payment is made meanwhile, its order waits until the shopper has answered.
   const answer = await whileOrdering(async () => {
-    const chosen = await askShopperAboutPage(open, agreementShown());
+    const atShop = await fetchAgreementAtShop(currentSession()).catch(orElse(undefined));
+    const chosen = await askShopperAboutPage(open, atShop);
     // The payment may have ended in another tab.
     const isOpen = chosen === 'goes back' && !!(await refreshEarlierPayments()).open;
     if (isOpen) await visitAgain(open).catch(showFailure);

@@ -129,7 +129,7 @@ async function payWithSavedCard(type: CardType, card: SavedCard, press: Press): 
 }
 
 /** To be called before something is charged. Fails when the cart at the shop differs from what the checkout shows. */
-export async function ensureCartUnchanged({ session, agreed }: Press) {
+export async function ensureCartUnchanged({ session, agreed }: Pick<Press, 'session' | 'agreed'>) {
   const atShop = await fetchAgreementAtShop(session).catch((cause) => {
     throw new CartChanged('The cart could not be read', { cause });
   });

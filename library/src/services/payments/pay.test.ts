@@ -46,7 +46,7 @@ import * as pages from './pages';
 import { placePaidOrder } from './earlier';
 import { agreementShown } from './agreement';
 import { closePayments, paymentsFor } from './ledger';
-import { pay as payFor } from './pay';
+import { pay as payFor, visitAgain } from './pay';
 import { loadCardSettings, loadSavedCards } from './savedCards';
 import { CartChanged, Declined, PageLeft, setPaymentMethod, PaymentCancelled } from './requests';
 
@@ -460,6 +460,8 @@ test('the shopper cannot return to a payment page if the cart has changed on ano
   await fetch('/_sandbox/carts', { method: 'POST', body: JSON.stringify({ customer: email, lines }) });
   openPaymentAnswer = 'payment_open_go_back';
   await expect(pay('tabby')).rejects.toBeInstanceOf(CartChanged);
+  const [payment] = await paymentsFor(cartKey());
+  await expect(visitAgain(payment)).rejects.toBeInstanceOf(CartChanged);
   expect(pagesShown).toBe(1);
 });
 

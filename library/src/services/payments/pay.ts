@@ -88,7 +88,7 @@ async function beginOnPage(url: string, begun: PaymentStart, press: Press): Paym
  * Asks the shopper about a payment page that they have left. Resolves with undefined if they say that they have not paid
  * there, and with 'goes back' if they want to return to the page. If the page shows another amount than the order has now, it
  * can't be opened again: the second button then only closes the alert, and this resolves with 'waits'. `now` is missing as long
- * as the order's new amount has not been loaded: the page can't be opened again then, either.
+ * as the order's amount is not known: the page can't be opened again then, either.
  */
 export async function askShopperAboutPage({ agreed }: Payment, now?: Agreement) {
   const isOutdated = !now || !isSameAmount(agreed, now);
@@ -107,21 +107,23 @@ export async function askShopperAboutPage({ agreed }: Payment, now?: Agreement) 
   else return isOutdated ? 'waits' : 'goes back';
 }
 
-/** Gives the cart the payment's own method again: the payment page shows the total for that method. */
-const restoreMethod = ({ method }: Payment, session: Session) =>
-  setPaymentMethod(session, generateSelectedPaymentMethodPayload(method), quiet);
+/**
+ * To be called before a payment page is opened again. Gives the cart the payment's own method again, and fails if the shop now
+ * asks for another amount than the page does.
+ */
+async function prepareReturn({ method, agreed: { total, byPoints } }: Payment, session: Session) {
+  await setPaymentMethod(session, generateSelectedPaymentMethodPayload(method), quiet);
+  await ensureCartUnchanged({ session, agreed: { total, byPoints } });
+}
 
 async function returnToPage(payment: Payment, press: Press): PaymentOutcome {
-  await restoreMethod(payment, press.session);
-  // The page still asks for the amount at which the payment began.
-  const { total, byPoints } = payment.agreed;
-  await ensureCartUnchanged({ ...press, agreed: { total, byPoints } });
+  await prepareReturn(payment, press.session);
   return payOnPage(payment, press);
 }
 
 /** Takes the shopper back to a payment page from outside the checkout. If they pay there, the order is placed later. */
 export async function visitAgain(payment: Payment) {
-  await restoreMethod(payment, currentSession());
+  await prepareReturn(payment, currentSession());
   await visit(payment);
 }
 
