@@ -465,6 +465,17 @@ test('the shopper cannot return to a payment page if the cart has changed on ano
   expect(pagesShown).toBe(1);
 });
 
+test('a payment page is not opened again if the shopper leaves the checkout after choosing to return to that page', async () => {
+  await fill('are', false, 'tabby');
+  onPages();
+  await expect(pay('tabby')).rejects.toBeInstanceOf(PageLeft);
+  openPaymentAnswer = 'payment_open_go_back';
+  let isInFront = true;
+  openDialogs.subscribe(() => (isInFront = false));
+  expect(await pay('tabby', () => isInFront)).toBeUndefined();
+  expect(pagesShown).toBe(1);
+});
+
 test.each([
   [
     'checkout_com_upapi_qpay',

@@ -116,9 +116,10 @@ async function prepareReturn({ method, agreed: { total, byPoints } }: Payment, s
   await ensureCartUnchanged({ session, agreed: { total, byPoints } });
 }
 
+/** Takes the shopper back to a payment page, unless they have left the checkout meanwhile. */
 async function returnToPage(payment: Payment, press: Press): PaymentOutcome {
   await prepareReturn(payment, press.session);
-  return payOnPage(payment, press);
+  return press.isFocused() ? payOnPage(payment, press) : undefined;
 }
 
 /** Takes the shopper back to a payment page from outside the checkout. If they pay there, the order is placed later. */
