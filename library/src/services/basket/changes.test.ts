@@ -197,6 +197,16 @@ describe('a line that is moved from the basket to the favourites', () => {
     expect([held(), favourites()]).toEqual([{ [second]: 1 }, [first]]);
   });
 
+  test('leaves the basket, too, if the move was undone and repeated before the wishlist answered', async () => {
+    await signIn().then(reloadCart);
+    await sandbox.overrideResponse({ path: 'item/add', delay: 50, times: 1 });
+    moveToFavourites(lineOf(first));
+    undoRemoval();
+    moveToFavourites(lineOf(first));
+    expect(await syncBasket()).toBe(true);
+    expect([held(), favourites()]).toEqual([{ [second]: 1 }, [first]]);
+  });
+
   test('is reported as a favourite, and as removed only to the personalisation service', async () => {
     await customerData.configure({ defaultProperties: {} });
     sendEvent.mockClear();

@@ -100,8 +100,11 @@ export function undoRemoval() {
   const { line, favourite } = undoable;
   offerUndo(undefined);
   store.dispatch(removalEnded(line.item_id));
-  // If this fails, the product stays a favourite, as the shopper will see.
-  favourite?.then((isNew) => isNew && removeFavourite(line.sku)).catch(orElse(undefined));
+  // The shopper may have moved the line again before the first move was answered. If the removal fails, the product stays a
+  // favourite, as the shopper will see.
+  favourite
+    ?.then((isNew) => isNew && !isTakenOut(line) && removeFavourite(line.sku))
+    .catch(orElse(undefined));
 }
 
 events.on('sessionEnding', sendRemoval);
