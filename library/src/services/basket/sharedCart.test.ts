@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
 import { t } from '../../i18n';
@@ -88,8 +88,33 @@ test("a shared cart replaces a guest's cart and is merged into a customer's, and
   await addToBag(showcase.plain.sku);
   await loaded();
   const before = getCartCount();
-  await sandbox.overrideResponse({ path: 'cart-merge', status: 504, isLate: true, times: 1 });
+  await sandbox.overrideResponse({ path: 'cart-merge', status: 500, isLate: true, times: 1 });
   await open('agent3');
   await loaded();
   expect([navigate.mock.calls.length, getCartCount() > before]).toEqual([3, true]);
+});
+
+test.each([
+  ["the customer's cart can't be created", 'carts/mine/[^/]+$'],
+  ['the merge fails', 'cart-merge'],
+])('if %s, the link can be opened again', async (_, path) => {
+  signIn(await sandbox.signIn());
+  await sandbox.overrideResponse({ path, status: 500, times: 2 });
+  await open('agent1');
+  expect(openDialogs.get()).toHaveLength(1);
+  await open('agent1');
+  await loaded();
+  expect([getCartCount(), openDialogs.get().length]).toEqual([2, 1]);
+});
+
+test('a merge that takes longer than the app waits is not made twice', async () => {
+  signIn(await sandbox.signIn());
+  await sandbox.slowMerges(65_000);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  void open('agent1');
+  await vi.advanceTimersByTimeAsync(150_000);
+  store.dispatch(fetchCartData());
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(getCartCount()).toBe(2);
 });
