@@ -55,8 +55,12 @@ export function useDiscountCode(onJudged: () => void) {
     setRefusedCard(undefined);
   });
 
+  /** Replaces the draft that was sent, unless the shopper has typed another code since. */
+  const replaceDraft = (sent: string, next?: Draft) =>
+    setDraft((draft) => (draft?.text === sent ? next : draft));
+
   function refuse(text: string, message?: string) {
-    setDraft({ text, refusal: { message } });
+    replaceDraft(text, { text, refusal: { message } });
     setRefusedCard(undefined);
     reportOutcome('Fail', text);
     onJudged();
@@ -83,9 +87,9 @@ export function useDiscountCode(onJudged: () => void) {
 
   async function apply(text: string) {
     const code = toWesternDigits(text).trim();
+    setDraft({ text: code });
     if (!code) return refuse('');
     Keyboard.dismiss();
-    setDraft({ text: code });
     tellPersonalisation(code);
     const applied = applyCode(code);
     reloadAfter(applied).catch(orElse(undefined));
@@ -95,7 +99,7 @@ export function useDiscountCode(onJudged: () => void) {
       reportOutcome('Pass', code);
       tellPersonalisation(code);
       setRefusedCard(undefined);
-      setDraft(undefined);
+      replaceDraft(code);
       onJudged();
     } catch (failure) {
       if (hasOwnerChanged()) return;
