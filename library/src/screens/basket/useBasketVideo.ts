@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useIsInFront } from '../../navigation';
 import { isRTL } from '../../platform/direction';
 import { getCartItems } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
@@ -11,9 +12,10 @@ let wasShown = false;
 export function useBasketVideo() {
   const films = useAppSelector(getMarketConfig)?.bagVideo;
   const hasLines = useAppSelector(getCartItems).length > 0;
+  const isInFront = useIsInFront();
   const [isPlaying, setPlaying] = useState(false);
   const [isOver, setOver] = useState(wasShown);
-  const isShown = isPlaying || (hasLines && !isOver && !wasShown);
+  const isShown = isPlaying || (isInFront && hasLines && !isOver && !wasShown);
   return {
     film: isShown && films?.en && films.ar ? films[isRTL ? 'ar' : 'en'] : undefined,
     onPlay() {
