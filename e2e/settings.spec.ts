@@ -1,21 +1,24 @@
+import { expo } from '../app.json';
 import { openApp, expect, openSettings, test, texts } from './app';
 
 const shoppers = [
   {
     language: 'en',
     phone: 'android',
+    build: expo.android.versionCode,
     sensor: 'enable_finger_print',
     system: { allow: 'Notifications', done: 'Done', itsMe: 'It’s me' },
   },
   {
     language: 'ar',
     phone: 'ios',
+    build: expo.ios.buildNumber,
     sensor: 'enable_face_id',
     system: { allow: 'الإشعارات', done: 'تم', itsMe: 'هذا أنا' },
   },
 ] as const;
 
-for (const { language, phone, sensor, system } of shoppers) {
+for (const { language, phone, build, sensor, system } of shoppers) {
   const t = texts[language];
   test(`notifications and biometrics can be switched on, and notifications stay on after sign-out: "${language}", ${phone}`, async ({
     page,
@@ -41,7 +44,7 @@ for (const { language, phone, sensor, system } of shoppers) {
     await button(t.ok).click();
     await expect(biometrics).toBeChecked();
 
-    await expect(page.getByText('1.32.1340.99')).toBeVisible();
+    await expect(page.getByText(`${expo.version}.${build}`)).toBeVisible();
     await button(t.sign_out).click();
     await page.getByRole('alertdialog').getByRole('button', { name: t.sign_out }).click();
     await openSettings(page, language);

@@ -1,3 +1,4 @@
+import { expo } from '../app.json';
 import { remoteConfig } from '../sandbox/remoteConfig';
 import { openApp, expect, sendLink, openRoute, test, texts, type Page } from './app';
 
@@ -78,9 +79,10 @@ for (const language of ['en', 'ar'] as const) {
     sandbox,
     baseURL,
   }) => {
+    const nextVersion = `${expo.version}.${Number(expo.ios.buildNumber) + 1}`;
     const configure = (minSupportedVersion: string) => {
       const values = remoteConfig(baseURL!);
-      const limits = { minSupportedVersion, forceUpgradeVersion: '1.32.1341' };
+      const limits = { minSupportedVersion, forceUpgradeVersion: nextVersion };
       const updates = { ...JSON.parse(values.updateApp_varev), versions: { iOS: limits, android: limits } };
       const body = { ...values, updateApp_varev: JSON.stringify(updates) };
       return sandbox.overrideResponse({ path: 'remoteConfig/fetch', body });
@@ -89,7 +91,7 @@ for (const language of ['en', 'ar'] as const) {
     const later = page.getByRole('link', { name: t.forceupdate_text4 });
     const update = page.getByRole('button', { name: t.forceupdate_text3, exact: true });
 
-    await configure('1.32.1340');
+    await configure(expo.version);
     await openApp(page, { language, phone: 'ios' });
     await later.click();
     await expectHomeTab(page);
@@ -100,7 +102,7 @@ for (const language of ['en', 'ar'] as const) {
     await expect(heading).toBeHidden();
 
     await sandbox.clearFaults();
-    await configure('1.32.1340.100');
+    await configure(nextVersion);
     await page.evaluate(() => localStorage.removeItem('remoteConfig'));
     await page.reload();
     await expect(heading).toBeVisible();
@@ -137,7 +139,7 @@ test('an error is shown if the app store cannot be opened for an update', async 
   baseURL,
 }) => {
   const values = remoteConfig(baseURL!);
-  const body = { ...values, updateApp_varev: values.updateApp_varev.replaceAll('"1.0.0"', '"2.0"') };
+  const body = { ...values, updateApp_varev: values.updateApp_varev.replaceAll('"1.0.0"', '"999.0"') };
   await sandbox.overrideResponse({ path: 'remoteConfig/fetch', body });
   await openApp(page, {});
   await page.getByRole('button', { name: texts.en.forceupdate_text3, exact: true }).click();

@@ -39,7 +39,7 @@ test('the status bar of an iPhone is dark on the home page, and follows dark mod
   expect(phone.statusBarStyle()).toBe('dark');
 
   const values = remoteConfig(address);
-  const body = { ...values, updateApp_varev: values.updateApp_varev.replaceAll('"1.0.0"', '"2.0"') };
+  const body = { ...values, updateApp_varev: values.updateApp_varev.replaceAll('"1.0.0"', '"999.0"') };
   await sandbox.overrideResponse({ path: 'remoteConfig/fetch', body });
   const outdated = await open('ios', { stored: { language: 'en' } });
   await outdated.see(t.forceupdate_text1);

@@ -1,8 +1,11 @@
 import { execFileSync } from 'node:child_process';
 import { expect, test } from 'vitest';
+import { expo } from '../app.json';
 import { development } from '../src/config/development';
 import { withoutSettings } from './metro/checkSettings';
 import { androidProject } from './prebuild';
+
+const identifier = expo.ios.bundleIdentifier;
 
 /** What `npx expo prebuild` would write into the native projects. */
 function projects(settings = {}) {
@@ -50,13 +53,13 @@ test('without settings the native projects get the values of development', { tim
   expect(projects()).toEqual({
     schemes: ['mirelzove', 'mirelZove'],
     hosts: [],
-    schemesOnApple: ['mirelzove', 'com.example.mirel'],
+    schemesOnApple: ['mirelzove', identifier],
     hostsOnApple: [],
     mapKey: development.googleKey,
     isBackedUp: 'false',
     theme: 'Theme.AppCompat.Light.NoActionBar',
     name: 'Mirel',
-    merchants: ['merchant.com.example.mirel'],
+    merchants: [`merchant.${identifier}`],
     asksForCamera: false,
     givesReasonForCamera: true, // required, because linked packages could ask for the camera
     reasonsInEnglishOnly: [],
@@ -76,7 +79,7 @@ test('the native projects get their keys, links and merchant from the settings',
   expect(projects(settings)).toMatchObject({
     schemes: ['mirelzove', 'fb7', 'com.example.google.7', 'mirelZove', 'https', 'https'],
     hosts: ['www.shop.ae', 'www.shop.com.kw'],
-    schemesOnApple: ['mirelzove', 'fb7', 'com.example.google.7', 'com.example.mirel'],
+    schemesOnApple: ['mirelzove', 'fb7', 'com.example.google.7', identifier],
     hostsOnApple: ['applinks:www.shop.ae', 'applinks:www.shop.com.kw'],
     mapKey: 'map-key',
     googleServices: './google-services.json',

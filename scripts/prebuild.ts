@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
+import { expo } from '../app.json';
 import { withoutSettings } from './metro/checkSettings';
 
 /** What `npx expo prebuild` writes. */
@@ -19,7 +20,7 @@ export function androidProject() {
     execFileSync(process.execPath, command, { cwd: folder, env, stdio: 'pipe' });
     const read = (file: string) => readFileSync(join(folder, 'android/app/src/main', file), 'utf8');
     return {
-      code: read('java/com/example/mirel/MainActivity.kt'),
+      code: read(`java/${expo.android.package.replaceAll('.', '/')}/MainActivity.kt`),
       drawables: read('res/values/drawables.xml'),
       colours: read('res/values/colors.xml'),
       /** The configuration changes after which Android keeps the activity, and doesn't create it again. */

@@ -79,7 +79,7 @@ export const json_config = {
     authorizationToken:
       process.env.EXPO_PUBLIC_CUSTOMER_DATA_AUTHORIZATION ?? development.customerDataAuthorization,
     address: servicesAddress,
-    appgroup: process.env.EXPO_PUBLIC_APP_GROUP ?? 'group.com.example.mirel',
+    appgroup: process.env.EXPO_PUBLIC_APP_GROUP ?? `group.${expo.ios.bundleIdentifier}`,
   },
   data_dog: {
     token: process.env.EXPO_PUBLIC_MONITORING_TOKEN ?? development.monitoringToken,
