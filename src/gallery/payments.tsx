@@ -3,22 +3,22 @@ import { KorPaymentCard } from 'brisalde/screens/payments/KorPaymentCard';
 import KorMultipleCards from 'brisalde/screens/checkout/KorMultipleCards';
 import { Payments } from 'brisalde/screens/checkout/Payments';
 import { hiddenNumber, type SavedCard } from 'brisalde/domain/payments/cards';
-import { PAYMENT_METHODS, type PaymentType } from 'brisalde/domain/payments/methods';
+import { methodOfType, PAYMENT_METHODS, type PaymentType } from 'brisalde/domain/payments/methods';
 import { savedCardsLoaded } from 'brisalde/state/payments/cards';
 import { store } from 'brisalde/state/store';
 import { type ComponentProps, useState } from 'react';
 import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 
-const options = PAYMENT_METHODS.filter(({ type }) => !/orvi|applepay$|cards$|knet_upapi/.test(type)).map(
-  ({ type, code }) => ({ type, code }),
-);
+const optionsOf = (...types: PaymentType[]) => types.map((type) => ({ type, code: methodOfType(type).code }));
+const types = PAYMENT_METHODS.map(({ type }) => type);
+const usualOptions = optionsOf(...types.filter((type) => !/orvi|applepay$|cards$|knet_upapi/.test(type)));
 
 const List = (props: Partial<ComponentProps<typeof Payments>>) => (
   <Payments
     active
     total={320}
     surcharge={10}
-    options={options}
+    options={usualOptions}
     onPaymentSelected={({ type }) => toastCallbackOf('Chooses')(type)}
     {...props}
   />
@@ -53,11 +53,11 @@ store.dispatch(savedCardsLoaded([wallet]));
 export const payments: Shelf = {
   Payments: withFullWidth(() => ({
     usual: <Choice />,
-    'new card': <List selected="cards_upapi" options={options.slice(4, 5)} />,
-    'saved card': <List selected="cards" options={[{ type: 'cards', code: 'checkout_com' }]} />,
-    'payment app': <List selected="benefitpay" options={options.slice(1, 2)} />,
-    'no address yet': <List active={false} options={options.slice(-2)} />,
-    'points redeemed': <List isOrviRedeem options={options.slice(-2)} />,
+    'new card': <List selected="cards_upapi" options={optionsOf('cards_upapi')} />,
+    'saved card': <List selected="cards" options={optionsOf('cards')} />,
+    'payment app': <List selected="benefitpay" options={optionsOf('benefitpay')} />,
+    'no address yet': <List active={false} options={optionsOf('qpay', 'cod')} />,
+    'points redeemed': <List isOrviRedeem options={optionsOf('qpay', 'cod')} />,
   })),
   KorMultipleCards: () => ({ usual: <KorMultipleCards type="cards" /> }),
   KorCardInput: () => ({

@@ -13,7 +13,7 @@ test.each([
   expect(
     marketList([
       { code: 'kwt', marketName: name },
-      { code: 'omn', marketName: name },
+      { code: 'unknown', marketName: name },
     ]),
   ).toEqual([{ code: 'kwt', marketName: country, isEnabled: false }]);
 });
