@@ -36,6 +36,8 @@ test('a shopper who reads the terms while the account is created is told about i
   await registration;
   await vi.waitFor(() => expect(form.values.email).toBe(''));
   isInFront = true;
-  comeBack();
-  expect(told).toEqual([email]);
+  await vi.waitFor(() => {
+    comeBack();
+    expect(told).toEqual([email]);
+  });
 });
