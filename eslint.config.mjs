@@ -130,6 +130,11 @@ export default [
               ],
               message: 'Native modules are reached through the platform layer.',
             },
+            {
+              regex: '/platform/backButton$',
+              importNames: ['onBackButton'],
+              message: 'Use useBackButton: it leaves the button to the page in front.',
+            },
           ],
           paths: [
             {

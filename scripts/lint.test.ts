@@ -27,6 +27,7 @@ test.each([
   ['src/App.tsx', "import 'expo-haptics';", 'through the platform layer'],
   ['src/App.tsx', "import { Alert } from 'react-native'; Alert.alert('');", 'from the platform layer'],
   ['src/App.tsx', "import { Image } from 'react-native';", 'from the platform layer'],
+  ['src/App.tsx', "import { onBackButton } from 'brisalde/platform/backButton';", 'Use useBackButton'],
   ['src/App.tsx', '[2, 1].toSorted();', 'Phones have no toSorted'],
   ['src/App.tsx', 'new Map().keys().map(String);', 'Phones have no map'],
   ['src/App.tsx', 'Object.groupBy([1], String);', 'Phones have no groupBy'],

@@ -1,9 +1,8 @@
-import { type ComponentProps, useEffect, useEffectEvent } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { useIsInFront } from '../navigation';
+import { useBackButton, useIsInFront } from '../navigation';
 import { AboveKeyboard } from '../platform/AboveKeyboard';
-import { onBackButton } from '../platform/backButton';
 import { Modal } from '../platform/Modal';
 
 interface Props extends Omit<ComponentProps<typeof Modal>, 'isHidden' | 'onRequestClose'> {
@@ -13,11 +12,7 @@ interface Props extends Omit<ComponentProps<typeof Modal>, 'isHidden' | 'onReque
 /** A layer above the page. The back button and Escape close it. It is hidden while another page is in front. */
 export function Overlay({ onClose, children, ...rest }: Props) {
   const isInFront = useIsInFront();
-  const close = useEffectEvent(() => {
-    onClose();
-    return true;
-  });
-  useEffect(() => (isInFront ? onBackButton(close) : undefined), [isInFront]);
+  useBackButton(onClose);
   return (
     <Modal transparent {...rest} isHidden={!isInFront} onRequestClose={onClose}>
       <AboveKeyboard style={styles.whole}>

@@ -1,5 +1,7 @@
-import { createContext, useContext, useEffect, useRef, useState } from 'react';
+import { createContext, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { RouteName, RouteParams } from '../domain/routes';
+// eslint-disable-next-line no-restricted-imports
+import { onBackButton } from '../platform/backButton';
 import { replaceable } from '../replaceable';
 
 /** Opens routes. A route is looked up in the stack of the calling screen, then in the tabs, then in the root stack. */
@@ -119,4 +121,22 @@ export function useIsInFront() {
     return () => setInFront(false);
   });
   return isInFront;
+}
+
+/** Whether a notice covers the whole app, with all its screens. */
+export const CoveredContext = createContext(false);
+
+/**
+ * Handles presses of the back button, which would otherwise close the screen. It leaves them alone while another screen is in
+ * front, or a notice covers the app. Of several components, the one that became active last handles the press.
+ */
+export function useBackButton(handle: () => void, isActive = true) {
+  const screen = useContext(ScreenContext);
+  const isCovered = useContext(CoveredContext);
+  const press = useEffectEvent(() => {
+    if (isCovered || screen?.navigation.isFocused() === false) return false;
+    handle();
+    return true;
+  });
+  useEffect(() => (isActive ? onBackButton(press) : undefined), [isActive]);
 }

@@ -6,8 +6,7 @@ import {
   type BookingStep,
 } from 'brisalde/domain/appointments/booking';
 import { t } from 'brisalde/i18n';
-import { appNavigation, useFocusEffect, useNavigation, useParams } from 'brisalde/navigation';
-import { onBackButton } from 'brisalde/platform/backButton';
+import { appNavigation, useBackButton, useNavigation, useParams } from 'brisalde/navigation';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { untilConfirmed } from 'brisalde/platform/unconfirmed';
 import { bookAppointment, BookingUnanswered } from 'brisalde/services/appointments/changes';
@@ -83,7 +82,7 @@ export function useBooking() {
   useEffect(() => (isBooked ? undefined : replaceSignInPage(() => signInAgain())), [isBooked]);
 
   useEffect(() => () => void dispatch(clearAppointmentData()), [dispatch]);
-  useFocusEffect(() => onBackButton(() => true));
+  useBackButton(() => {});
 
   function open(wanted: BookingStep) {
     setStep(reachableStepOf(wanted));

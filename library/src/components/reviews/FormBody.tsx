@@ -1,7 +1,7 @@
-import { useEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n';
-import { onBackButton } from '../../platform/backButton';
+import { useBackButton } from '../../navigation';
 import { FormScrollView } from '../../platform/FormScrollView';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
@@ -24,7 +24,7 @@ interface Props {
 /** The fields of a form in a sheet, above its buttons. The sheet can't be closed while the form is being sent. */
 export function FormBody({ form, submitText, failure, isWaiting, onCancel, children }: Props) {
   const { isSending, button } = form;
-  useEffect(() => (isSending ? onBackButton(() => true) : undefined), [isSending]);
+  useBackButton(() => {}, isSending);
   return (
     <>
       <FormScrollView contentContainerStyle={styles.fields}>{children}</FormScrollView>

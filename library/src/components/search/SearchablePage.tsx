@@ -1,9 +1,8 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { events } from '../../events';
-import { useFocusEffect } from '../../navigation';
+import { useBackButton } from '../../navigation';
 import { inertWhen, rememberFocus } from '../../platform/accessibility';
-import { onBackButton } from '../../platform/backButton';
 import { coveredPageStyle } from '../../platform/outOfSight';
 import { lightTheme as theme } from '../../theme/palettes';
 import { Wrapper } from '../../theme/text';
@@ -23,13 +22,7 @@ const KorTrendingSearch = lazyComponent(() => import('./KorTrendingSearch'), { i
 export function useSearch() {
   const [isOpen, setOpen] = useState(false);
   const restoreFocus = useRef(() => {});
-  useFocusEffect(() => {
-    if (!isOpen) return;
-    return onBackButton(() => {
-      setOpen(false);
-      return true;
-    });
-  }, isOpen);
+  useBackButton(() => setOpen(false), isOpen);
   useEffect(() => events.on('clearSLPPLP', () => setOpen(false)), []);
   useEffect(() => (isOpen ? () => restoreFocus.current() : undefined), [isOpen]);
   return useMemo(

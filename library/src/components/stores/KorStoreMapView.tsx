@@ -5,8 +5,7 @@ import { api_environments } from '../../api/environments';
 import { positionOf, type BrowsedStore, type CollectionPlace } from '../../domain/stores/collection';
 import { isInCountryOfStores } from '../../domain/stores/distance';
 import { t } from '../../i18n';
-import { useNavigation } from '../../navigation';
-import { onBackButton } from '../../platform/backButton';
+import { useBackButton } from '../../navigation';
 import { Image } from '../../platform/Image';
 import { PinMap } from '../../platform/PinMap';
 import { Pressable } from '../../platform/Pressable';
@@ -47,12 +46,7 @@ export function KorStoreMapView<Store extends BrowsedStore>({
   onResize,
   renderCard,
 }: Props<Store>) {
-  const navigation = useNavigation();
-  const shrink = useEffectEvent(() => {
-    if (navigation.isFocused()) onResize(false);
-    return navigation.isFocused();
-  });
-  useEffect(() => (isWhole ? onBackButton(() => shrink()) : undefined), [isWhole]);
+  useBackButton(() => onResize(false), isWhole);
   // The map disappears with the last store. What it has hidden is then needed again: the header and the search.
   const leave = useEffectEvent(() => onResize(false));
   useEffect(() => () => leave(), []);

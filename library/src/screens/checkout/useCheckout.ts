@@ -11,9 +11,8 @@ import {
 } from '../../domain/checkout/steps';
 import { methodOfCode } from '../../domain/payments/methods';
 import { t } from '../../i18n';
-import { useFocusEffect, useIsInFront, useNavigation } from '../../navigation';
+import { useBackButton, useFocusEffect, useIsInFront, useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
-import { onBackButton } from '../../platform/backButton';
 import { withTimeOut } from '../../platform/timeOut';
 import { enterCheckout } from '../../services/checkout/open';
 import { leaveCheckout } from '../../services/checkout/points';
@@ -95,12 +94,7 @@ export function useCheckout() {
   useReports(load.isLoading);
   /** Returns to the first page of the tab. Guests return to the sign-in page, from which they have come. */
   const goBack = () => (isGuest ? navigation.goBack() : navigation.popToTop());
-  useFocusEffect(() =>
-    onBackButton(() => {
-      goBack();
-      return true;
-    }),
-  );
+  useBackButton(goBack);
   useEffect(() => leaveCheckout, []);
   return { load, goBack, bagActions: useCheckoutReload(load) };
 }

@@ -2,8 +2,7 @@ import { Icon } from '../../components/Icon';
 import { Picture } from '../../components/Picture';
 import { usePager } from '../../components/usePager';
 import { t } from '../../i18n';
-import { useNavigation } from '../../navigation';
-import { onBackButton } from '../../platform/backButton';
+import { useBackButton, useNavigation } from '../../navigation';
 import { windowWidth } from '../../platform/device';
 import { isRTL } from '../../platform/direction';
 import { report } from '../../platform/failures';
@@ -53,7 +52,7 @@ function useOnboarding() {
   useEffect(() => {
     if (isMissing) dispatch(fetchOnboardingData());
   }, [dispatch, isMissing]);
-  useEffect(() => onBackButton(() => true), []);
+  useBackButton(() => {});
 
   async function finish() {
     await storage.set('firstTime', 'false').catch(report); // After a failure the next start shows the slides again.

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { useLoad } from '../../components/useLoad';
-import { appNavigation, useFocusEffect, useNavigation, useParams } from '../../navigation';
-import { onBackButton } from '../../platform/backButton';
+import { appNavigation, useBackButton, useNavigation, useParams } from '../../navigation';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { forgetConfirmedOrder } from '../../services/payments/requestedOrder';
@@ -36,12 +35,7 @@ export function useOrderConfirmation(isAboveTabs: boolean) {
 
   /** After an order there is no way back to checkout. */
   const continueShopping = () => navigation.navigate('Discover');
-  useFocusEffect(() =>
-    onBackButton(() => {
-      continueShopping();
-      return true;
-    }),
-  );
+  useBackButton(continueShopping);
   useEffect(() => navigation.on('wentBack', () => appNavigation.navigate('Discover')), [navigation]);
   return { load, params, continueShopping };
 }

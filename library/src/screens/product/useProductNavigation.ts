@@ -1,6 +1,5 @@
 import type { ProductVariant } from '../../domain/product/detail';
-import { useFocusEffect, useNavigation } from '../../navigation';
-import { onBackButton } from '../../platform/backButton';
+import { useBackButton, useNavigation } from '../../navigation';
 import { openWebAddress } from '../../services/links';
 import { openProduct } from '../../services/product';
 
@@ -8,12 +7,7 @@ import { openProduct } from '../../services/product';
 export function useProductNavigation(linkedFrom: number) {
   const navigation = useNavigation();
   // The header's arrow goes back through linked products one by one, the phone's back button closes them all.
-  useFocusEffect(() =>
-    onBackButton(() => {
-      if (linkedFrom) navigation.pop(linkedFrom + 1);
-      return linkedFrom > 0;
-    }),
-  );
+  useBackButton(() => navigation.pop(linkedFrom + 1), linkedFrom > 0);
   const { push } = navigation;
   return {
     openBasket: () => navigation.navigate('Basket'),

@@ -1,7 +1,6 @@
 import type { MarketListItem } from '../../domain/markets';
 import { i18n, t, type TextKey } from '../../i18n';
-import { useFocusEffect, useParams } from '../../navigation';
-import { onBackButton } from '../../platform/backButton';
+import { useBackButton, useParams } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { restartApp } from '../../platform/restart';
 import { analytics } from '../../platform/sdk/analytics';
@@ -56,7 +55,7 @@ export function useMarketSelection() {
   useScreenReport(ScreenNames.CountrySelectionPage);
   usePageTrace('OnBoardPage', markets.content.length > 0);
   useEffect(() => callDYPageViewEvent('Country Selection', 'OTHER'), []);
-  useFocusEffect(() => onBackButton(() => true));
+  useBackButton(() => {});
 
   function choose({ code: chosen, marketName }: MarketListItem) {
     const name = chosen === 'kwt' ? 'Kuwait' : marketName.en;

@@ -4,7 +4,7 @@ import plugIcon from '../../../assets/images/plug/plug.png';
 import { Icon } from '../../components/Icon';
 import { KorGenericError } from '../../components/notices/KorGenericError';
 import { t } from '../../i18n';
-import { onBackButton } from '../../platform/backButton';
+import { CoveredContext, useBackButton } from '../../navigation';
 import { onNetwork } from '../../platform/network';
 import { coveredPageStyle } from '../../platform/outOfSight';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -21,7 +21,7 @@ export default function ConnectionStatus({ ErrorType = 'offline', children }: Pr
   useEffect(() => onNetwork(setConnected), []);
   const isCovered = !isConnected && ErrorType === 'offline';
   // Otherwise the back button would close the hidden page, with all that was typed there.
-  useEffect(() => (isCovered ? onBackButton(() => true) : undefined), [isCovered]);
+  useBackButton(() => {}, isCovered);
   return (
     <View style={styles.page}>
       {!isConnected && !isCovered && (
@@ -32,7 +32,7 @@ export default function ConnectionStatus({ ErrorType = 'offline', children }: Pr
         />
       )}
       <View aria-hidden={isCovered} style={[styles.page, isCovered && coveredPageStyle]}>
-        {children}
+        <CoveredContext value={isCovered}>{children}</CoveredContext>
       </View>
       {isCovered ? (
         <View style={styles.offline}>

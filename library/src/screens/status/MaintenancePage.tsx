@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { KorGenericError } from '../../components/notices/KorGenericError';
-import { useFocusEffect, useNavigation } from '../../navigation';
+import { useBackButton, useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
-import { onBackButton } from '../../platform/backButton';
 import { requestShopStatus } from '../../services/app/shopStatus';
 import { DiscoverError } from '../../state/home';
 import { useAppDispatch } from '../../state/hooks';
@@ -19,7 +18,7 @@ const INTERVAL = 30_000;
 export default function MaintenancePage() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  useFocusEffect(() => onBackButton(() => true));
+  useBackButton(() => {});
   useEffect(() => {
     let isShown = true;
     const check = async () => {
