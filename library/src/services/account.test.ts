@@ -1,6 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../sandbox/connect';
 import type { CustomerRecord } from '../domain/account/customer';
+import { changedCustomer } from '../domain/account/details';
 import { events } from '../events';
 import { getCustomer, getSavedAddresses } from '../state/account';
 import { doLogout } from '../state/session';
@@ -44,6 +45,21 @@ test('after a gateway time-out a change fails if the reloaded record lacks it, e
   await sandbox.overrideResponse({ path: 'customers/me', body: customer, times: 1 });
   await sandbox.overrideResponse({ path: 'customers/me', body: { ...customer, addresses: [home] } });
   await expect(updateUserInfo((known) => ({ ...known, firstname: 'Nour' }))).rejects.toThrow();
+});
+
+describe('a changed name', () => {
+  const rename = (name: string) => updateUserInfo((known) => changedCustomer(known, { name }, '+971'));
+  beforeEach(async () => {
+    const userToken = await sandbox.signIn();
+    store.dispatch(restored({ LoginReducer: { userToken, logedInUserData: { id: 1 } } }));
+    await rename('Layla Saleh');
+  });
+
+  test('counts as saved after a gateway time-out, although the attributes are the same as before', async () => {
+    await sandbox.overrideResponse({ path: 'customers/me', method: 'PUT', status: 504, isLate: true });
+    await rename('Layla Nasser');
+    expect(getCustomer()).toMatchObject({ lastname: 'Nasser' });
+  });
 });
 
 test("a customer's change does not wait for a slow request of the previous customer", async () => {

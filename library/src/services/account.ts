@@ -44,7 +44,10 @@ export function updateUserInfo(change: (customer: CustomerRecord) => Partial<Cus
   return inTurn(`customer ${getOwner()}`, async () => {
     const before = await loadCustomer(session);
     const customer = change(before);
-    /** Returns the new record if it holds the change. It may differ in other fields, which were changed elsewhere. */
+    /**
+     * Returns the new record if it holds the change. One changed field proves that, because the shop saves a record as a whole.
+     * The others can be as before: `custom_attributes` has only the attributes that are sent.
+     */
     async function findChange() {
       const now = await loadCustomer(session);
       const differs = (name: keyof CustomerRecord, other: Partial<CustomerRecord>) =>
@@ -52,7 +55,7 @@ export function updateUserInfo(change: (customer: CustomerRecord) => Partial<Cus
       const changed = (Object.keys(customer) as (keyof CustomerRecord)[]).filter((name) =>
         differs(name, customer),
       );
-      return changed.every((name) => differs(name, now)) ? now : undefined;
+      return !changed.length || changed.some((name) => differs(name, now)) ? now : undefined;
     }
     const body = { customer };
     const options = { session, method: 'PUT', body, ifUnanswered: findChange } as const;
