@@ -60,6 +60,15 @@ describe('a changed name', () => {
     await rename('Layla Nasser');
     expect(getCustomer()).toMatchObject({ lastname: 'Nasser' });
   });
+
+  test('is not replaced by a record that was requested before it was saved', async () => {
+    await sandbox.overrideResponse({ path: 'customers/me', method: 'PUT', delay: 100 });
+    const change = rename('Layla Nasser');
+    await vi.waitFor(async () => expect(await sandbox.received('customers/me')).toHaveLength(4));
+    await fetchUserInfo();
+    await change;
+    expect(getCustomer()).toMatchObject({ lastname: 'Nasser' });
+  });
 });
 
 test("a customer's change does not wait for a slow request of the previous customer", async () => {

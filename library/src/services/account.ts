@@ -15,12 +15,14 @@ let lastRequest = 0;
 let newestAnswer = 0;
 
 /** Stores the signed-in customer's record from an answer, unless a later request has been answered already. */
-async function keep(answer: Promise<CustomerRecord>, session: Session) {
-  const ownRequest = ++lastRequest;
+async function keep(answer: Promise<CustomerRecord>, session: Session, isChange = false) {
+  let ownRequest = ++lastRequest;
   const data = await answer.catch((failure) => {
     if (statusOf(failure) === 401 && !session.signal.aborted) events.emit('unauthorized', {});
     throw failure;
   });
+  // What was requested until now may lack the change.
+  if (isChange) ownRequest = ++lastRequest;
   // The answer must not reach the next shopper.
   if (ownRequest > newestAnswer && !session.signal.aborted) {
     newestAnswer = ownRequest;
@@ -59,7 +61,7 @@ export function updateUserInfo(change: (customer: CustomerRecord) => Partial<Cus
     }
     const body = { customer };
     const options = { session, method: 'PUT', body, ifUnanswered: findChange } as const;
-    return keep(request(USER_DETAILS(), customerRecord, options), session);
+    return keep(request(USER_DETAILS(), customerRecord, options), session, true);
   });
 }
 
