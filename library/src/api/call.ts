@@ -48,7 +48,7 @@ const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
   401: {
     GET: ['customer', 'token'],
     POST: ['customer', 'token', 'carts', 'mine'],
-    PUT: [],
+    PUT: ['password'],
     DELETE: [],
   },
   404: {

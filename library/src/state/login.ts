@@ -32,6 +32,8 @@ const login = always({
   isFromAppointment: or(flag, false),
   /** The sign-in was opened on the way to the checkout. */
   isFromCheckout: or(flag, false),
+  /** The e-mail address to which the last link for a new password was sent. */
+  resetEmail: or(text, ''),
 });
 export type LoginState = Read<typeof login>;
 
@@ -57,6 +59,8 @@ export const loginSuccess = createAction<{
 export const fromCheckout = createAction<boolean>('ISFROMCHECKOUT');
 /** The shopper has registered while booking an appointment. The link of the confirmation e-mail then leads to the booking. */
 export const fromAppointment = createAction<boolean>('ISFROMAPPOINTMENT');
+/** A link for a new password was sent to this e-mail address. */
+export const resetLinkSent = createAction<string>('RESET_LINK_SENT');
 
 /** A sign-out keeps how the shopper signed in, and which customer has switched biometric sign-in on. */
 const signedOut = ({ isSocialSignIn, biometricCustomer }: LoginState) =>
@@ -89,6 +93,7 @@ export const LoginReducer = addSlice(
       })
       .addCase(fromCheckout, put('isFromCheckout'))
       .addCase(fromAppointment, put('isFromAppointment'))
+      .addCase(resetLinkSent, put('resetEmail'))
       .addCase(saveUserData, (login, { payload }) => {
         login.userData = payload;
         login.biometricCustomer = login.logedInUserData.id;

@@ -8,8 +8,11 @@ import {
   getCustomerId,
   getSignInUserEmail,
   isGuestUser,
+  LoginReducer,
+  resetLinkSent,
   type Session,
 } from '../../state/login';
+import { store } from '../../state/store';
 import { forgetSession } from './keptSession';
 import { signOut } from './signOut';
 
@@ -34,9 +37,13 @@ async function endOldSession({ token }: Session) {
 export async function sendResetLink(email: string) {
   const answer = record({ success: needed(flag) });
   const body = { email };
-  return (
-    await request(forgotPasswordEmail(i18n.locale), answer, { session: undefined, method: 'POST', body })
-  ).success;
+  const { success } = await request(forgotPasswordEmail(i18n.locale), answer, {
+    session: undefined,
+    method: 'POST',
+    body,
+  });
+  if (success) store.dispatch(resetLinkSent(email));
+  return success;
 }
 
 const resetAnswer = record({ success: flag, errors: or(list(text), []), message: text });
@@ -54,23 +61,32 @@ export async function resetPassword(link: string, new_password: string) {
     session: undefined,
     method: 'POST',
     body,
+    ifUnanswered: 'sendAgain',
   });
-  if (answer.success) return void (await endOldSession(before));
-  return answer.errors[0] === USED_BEFORE ? t('same_password') : answer.message || t('something_went_wrong');
+  if (answer.errors[0] === USED_BEFORE) return t('same_password');
+  // The link works once. An attempt whose answer was lost may have used it: then the new password is valid already.
+  const { resetEmail } = LoginReducer();
+  if (answer.success || (resetEmail && (await requestToken(resetEmail, new_password))))
+    return void (await endOldSession(before));
+  return answer.message || t('something_went_wrong');
 }
 
 /**
  * Returns the reason if the back end refuses the new password. When the answer is lost, a sign-in with the new password
- * shows whether it was changed.
+ * shows whether it was changed. The same after a 401: an earlier attempt, whose answer was lost, may have ended the session.
  */
 export async function changePassword(currentPassword: string, newPassword: string) {
   const email = getSignInUserEmail() ?? '';
   const session = currentSession();
+  const signInWithNew = () => requestToken(email, newPassword);
   const isChanged = await request(CHANGE_PASSWORD(getCustomerId() ?? ''), (data) => !!data, {
     method: 'PUT',
     body: { currentPassword, newPassword },
     session,
-    ifUnanswered: () => requestToken(email, newPassword),
+    ifUnanswered: signInWithNew,
+  }).catch(async (failure) => {
+    if (statusOf(failure) === 401 && (await signInWithNew())) return true;
+    throw failure;
   });
   if (isChanged) return void (await endOldSession(session));
   return t('your_new_password_shouldnt_be_same_as_previous_password');

@@ -1,6 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
+import { events } from '../../events';
 import type { Navigation } from '../../navigation';
 import { switches } from '../../platform/phoneSettings.web';
 import { analytics } from '../../platform/sdk/analytics';
@@ -17,7 +18,7 @@ import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { switchOnBiometrics } from './biometricSignIn';
 import { isAccountActive } from './emailAddresses';
-import { changePassword, resetPassword } from './passwords';
+import { changePassword, resetPassword, sendResetLink } from './passwords';
 import { createAccount } from './registration';
 import { beginSignIn, completeSignIn, leaveSignIn, type Origin } from './signIn';
 import { signOut } from './signOut';
@@ -142,6 +143,32 @@ test("a password change that is completed after the sign-out does not end the ne
   expect([LoginReducer().userToken, kept.get('userToken')]).toEqual([userToken, userToken]);
 });
 
+describe('a new password whose answer was lost is accepted when the shopper sends it again', () => {
+  async function loseConnection(path: string) {
+    await sandbox.overrideResponse({ path, status: 504, isLate: true, times: 1 });
+    await sandbox.overrideResponse({ path: 'customer/token', status: 500, times: 1 });
+  }
+
+  test('in the account', async () => {
+    await signIn();
+    const listener = vi.fn();
+    onTestFinished(events.on('unauthorized', listener));
+    await loseConnection('me/password');
+    await expect(changePassword('Sandbox1!', 'Another1!')).rejects.toThrow();
+    expect(await changePassword('Sandbox1!', 'Another1!')).toBeUndefined();
+    expect([isGuestUser(), listener.mock.calls]).toEqual([true, []]);
+  });
+
+  test('with the link of an e-mail', async () => {
+    await sendResetLink('layla@example.com');
+    const outbox = await (await fetch('/_sandbox/outbox')).text();
+    const [link] = /reset\/[^"]+/.exec(decodeURIComponent(outbox))!;
+    await loseConnection('reset-password');
+    await expect(resetPassword(link, 'Another1!')).rejects.toThrow();
+    expect(await resetPassword(link, 'Another1!')).toBeUndefined();
+  });
+});
+
 test.each([
   ['lost', 504, { message: 'The upstream server is timing out' }],
   ['without an e-mail address', 200, { firstname: 'Noura' }],
@@ -157,7 +184,7 @@ test.each([
       wantsOffers: false,
     };
     await createAccount(noura, { isForAppointment: false });
-    await expect(createAccount(noura, { isForAppointment: false })).rejects.toThrow();
+    await expect(createAccount({ ...noura }, { isForAppointment: false })).rejects.toThrow();
 
     await signIn();
     await sandbox.overrideResponse({ path: 'me/password', ...lost });
