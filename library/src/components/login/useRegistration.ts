@@ -6,7 +6,7 @@ import { t } from '../../i18n';
 import { useFocusEffect } from '../../navigation';
 import { orElse } from '../../platform/failures';
 import { hasAccount } from '../../services/login/emailAddresses';
-import { createAccount, type Registration } from '../../services/login/registration';
+import { createAccount, mayBeRegistered, type Registration } from '../../services/login/registration';
 import { useSignInAttempt } from './useSignInAttempt';
 
 const EMPTY: Registration = { email: '', name: '', password: '', wantsOffers: true };
@@ -52,7 +52,7 @@ export function useRegistration({ from, onRegistered, onSignedIn }: Options) {
 
   async function checkEmail() {
     const { email } = form.values;
-    if (!isEmail(email)) return;
+    if (!isEmail(email) || mayBeRegistered(form.values)) return;
     const isTaken = await hasAccount(email).catch(orElse(false));
     if (isTaken) form.refuse({ email: t('the_email_address_email_is_not_valid', { email }) });
   }

@@ -49,14 +49,21 @@ const registered = record({ email: needed(text) });
 /** The store id that marks a registration from the booking of an appointment. It is the same in every market. */
 const APPOINTMENT_STORE = 10;
 
+/** The registrations whose answer was lost. The form sends the same object again as long as the shopper changes nothing. */
+const unanswered = new WeakSet<Registration>();
+
+/** Whether the account may have been created already, although the registration seemed to fail. */
+export const mayBeRegistered = (registration: Registration) => unanswered.has(registration);
+
 /**
  * Registers a customer, who can sign in after opening the link of the confirmation e-mail. The link leads back to where
  * the shopper registered.
  */
 export async function createAccount(
-  { email, name, password, wantsOffers }: Registration,
+  registration: Registration,
   { isForAppointment, isForCheckout = false }: { isForAppointment: boolean; isForCheckout?: boolean },
 ) {
+  const { email, name, password, wantsOffers } = registration;
   const [firstname, ...others] = name.trim().split(/ +/);
   const customer = {
     email,
@@ -68,9 +75,10 @@ export async function createAccount(
   const body = { customer, password, extension_attributes: { is_subscribed: wantsOffers } };
   await request(register(), registered, { session: undefined, method: 'POST', body }).catch(
     async (failure) => {
-      // The account may have been created although the answer was lost. Then it isn't active: it waits for its confirmation.
+      if (!isRefusal(failure)) unanswered.add(registration);
+      // The account may have been created although an answer was lost. Then it isn't active: it waits for its confirmation.
       // An e-mail address without an account counts as active.
-      if (isRefusal(failure) || (await isAccountActive(email))) throw failure;
+      if (!mayBeRegistered(registration) || (await isAccountActive(email))) throw failure;
     },
   );
   store.dispatch(fromAppointment(isForAppointment));
