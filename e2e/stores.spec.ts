@@ -175,7 +175,7 @@ test('the map no longer fills the page when there are no stores around the posit
   await page.getByRole('tab', { name: t.map_view }).click();
   await sandbox.overrideResponse({ path: 'click-and-collect', body: [], delay: 2000 });
   await button(t.select_my_location).click();
-  await button('Mirel Deira').click();
+  await page.getByRole('button', { name: t.map_view, expanded: false }).click();
   await expect(page.getByRole('searchbox')).toBeHidden();
   await expect(page.getByText(t.no_store_found)).toBeVisible();
   await expect(page.getByRole('searchbox')).toBeVisible();

@@ -47,11 +47,17 @@ export function useStoreSearch<Store extends BrowsedStore>({
   const [shopperPosition, setShopperPosition] = useState<Position>();
   const [isAbroad, setAbroad] = useState(false);
   const [isLocating, setLocating] = useState(true);
-  // A store stays chosen until the shopper chooses another or searches elsewhere.
   const [chosenCode, choose] = useState(start?.chosen);
 
   const storesLoad = useLoad<Store[]>((show) => find(isAbroad ? market?.addressMap : centre, show));
-  const stores = storesLoad.content && fetchSortedStoresArray(storesLoad.content, centre);
+  const found = storesLoad.content;
+  // A store stays chosen until the shopper chooses another or searches elsewhere. It also stays in the list when the stores
+  // around another position replace the others.
+  const [lastChosen, setLastChosen] = useState<Store>();
+  const chosen = [...(found ?? []), lastChosen].find((store) => store?.store_code === chosenCode);
+  if (chosen !== lastChosen) setLastChosen(chosen);
+  const listed = found && chosen && !found.includes(chosen) ? [...found, chosen] : found;
+  const stores = listed && fetchSortedStoresArray(listed, centre);
 
   function lookAround(position: Position) {
     setCentre(position);
@@ -89,7 +95,8 @@ export function useStoreSearch<Store extends BrowsedStore>({
       if (position === 'unknown') return showToast(t('place_not_found'));
       // A newer search has replaced this one.
       if (!position) return;
-      choose(undefined);
+      // A store that was chosen since the search began stays chosen.
+      choose((code) => (code === chosenCode ? undefined : code));
       setAbroad(false);
       lookAround(position);
     },
