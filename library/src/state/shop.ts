@@ -14,8 +14,11 @@ export const CategoryAllDataSuccess = createAction<CategoryNode[]>('SHOPCATEGORY
 
 const initial: ShopState = { ShopbyCategorydata: [] };
 
-export const L2L3DeptReducer = addSlice('L2L3DeptReducer', initial, (cases) =>
-  cases.addCase(CategoryAllDataSuccess, putInto<ShopState>()('ShopbyCategorydata')),
+export const L2L3DeptReducer = addSlice(
+  'L2L3DeptReducer',
+  initial,
+  (cases) => cases.addCase(CategoryAllDataSuccess, putInto<ShopState>()('ShopbyCategorydata')),
+  { outlivesSession: true },
 );
 
 export const getCategoryTree = L2L3DeptReducer((shop) => shop.ShopbyCategorydata);

@@ -16,6 +16,8 @@ export const payLaterWatchers = {
   initTabbyConfigWatcher: watchLatest(
     initTabbyConfig,
     load({ endpoint: GET_TABBY_CONFIG, options, read: tabbyConfig, success: loadTabbyConfig }),
+    undefined,
+    { outlivesSession: true },
   ),
   initPostpayConfigWatcher: watchLatest(
     initPostpayConfig,
@@ -25,5 +27,7 @@ export const payLaterWatchers = {
       read: postpayConfig,
       success: loadPostpayConfig,
     }),
+    undefined,
+    { outlivesSession: true },
   ),
 };

@@ -7,7 +7,6 @@ import { addMarketConfig } from '../state/app';
 import { startWorkflows } from '../state/engine';
 import { fetchProductDetails, getProduct, type KnownProduct } from '../state/product';
 import { getSelectedStore } from '../state/selection';
-import { doLogout } from '../state/session';
 import { store } from '../state/store';
 import { productWatchers } from './product';
 
@@ -63,11 +62,4 @@ test('each product gets its own response, whichever arrives first, and a failed 
   const failed = known(plain.sku, ({ failure }) => failure);
   store.dispatch(fetchProductDetails({ productSKU: plain.sku }));
   expect(await failed).toEqual({ ...first, failure: { status: 500 } });
-});
-
-test('the load of a product is completed although the session ends meanwhile', async () => {
-  const answered = known(expensive.sku, ({ detail }) => detail);
-  store.dispatch(fetchProductDetails({ productSKU: expensive.sku }));
-  store.dispatch(doLogout());
-  expect((await answered).detail?.title).toBe(expensive.title.en);
 });

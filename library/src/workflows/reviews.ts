@@ -14,6 +14,6 @@ export const reviewWatchers = {
       success: addBvDrupalConfig,
     }),
     undefined,
-    { isShared: true },
+    { isShared: true, outlivesSession: true },
   ),
 };
