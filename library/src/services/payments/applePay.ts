@@ -47,7 +47,7 @@ export async function payOnSheet<Answer>(
     () => false,
   );
   const isInTime = await Promise.race([isPaid, pause(TIME_OUT)]);
-  // A sheet that the phone has closed meanwhile, as it does when the app is left, may never answer.
+  // The card may be charged by now: nothing about the sheet may hold up the order.
   await withTimeOut(completePaymentSheet(isInTime ? 'success' : 'unknown'));
   return paid;
 }
