@@ -3,7 +3,7 @@ import { stores } from '../sandbox/delivery/stores';
 import { remoteConfig } from '../sandbox/remoteConfig';
 import { expect, layla, test, texts } from './test';
 
-const { plain } = showcase;
+const { plain, unreviewed } = showcase;
 const t = texts.en;
 
 test('without Custom Tabs a page of the web shop opens in the browser, not in the app again', async ({
@@ -108,6 +108,31 @@ for (const platform of ['android', 'ios'] as const) {
     await phone.see('4242 4242 4242 4242');
   });
 
+  test(`each alert is shown until it is answered, also after a newer one or in the background: ${platform}`, async ({
+    open,
+    sandbox,
+  }) => {
+    await sandbox.overrideResponse({ path: 'wishlist', method: 'POST', status: 500, delay: 3000 });
+    await sandbox.overrideResponse({ path: 'wishlist', method: 'DELETE', status: 500 });
+    const phone = await open(platform, { stored: { language: 'en', slices: await sandbox.signIn() } });
+    await phone.tap(t.favourite);
+    await phone.see(plain.title.en);
+    phone.openLink(`mirelZove://product?id=${unreviewed.sku}`);
+    await phone.tap('brsd_pdp_favourite_component');
+    phone.openLink(`mirelZove://product?id=${plain.sku}`);
+    await phone.see(new RegExp(plain.sku));
+    await phone.tap('brsd_pdp_favourite_component');
+    await phone.see(t.favourite_not_removed);
+    phone.setInFront(false);
+    const added = async () =>
+      (await sandbox.requests()).find(({ method, path }) => method === 'POST' && /wishlist/.test(path));
+    await expect.poll(async () => (await added())?.status).toBe(500);
+    phone.setInFront(true);
+    await phone.see(t.error_fav);
+    await phone.tap('OK');
+    await phone.see(t.favourite_not_removed);
+  });
+
   test(`a payment page can open an installed bank app, but neither files nor this app: ${platform}`, async ({
     open,
     sandbox,
@@ -125,5 +150,12 @@ for (const platform of ['android', 'ios'] as const) {
     await expect.poll(() => phone.device.opened).toEqual(['examplebank://pay?id=7']);
     await phone.followLink('otherbank://pay');
     await phone.see(t.bank_app_missing);
+    await phone.tap('OK');
+
+    // The page fills such a frame itself, for example with the check for robots.
+    expect(await phone.canLoadFrame('about:srcdoc')).toBe(true);
+    // The phone can end the page while the shopper is in the app of the bank.
+    await phone.endWebProcess();
+    await phone.see(t.complete_purchase);
   });
 }
