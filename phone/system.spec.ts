@@ -158,4 +158,29 @@ for (const platform of ['android', 'ios'] as const) {
     await phone.endWebProcess();
     await phone.see(t.complete_purchase);
   });
+
+  test(`the page of BenefitPay opens once, also after a restart if it could not be opened before: ${platform}`, async ({
+    open,
+    sandbox,
+  }) => {
+    await sandbox.setOnlyAddress('bhr');
+    await sandbox.fillCart(layla, [{ sku: plain.sku, qty: 2 }], 'bhr');
+    const stored = { language: 'en' as const, market: 'bhr' as const, slices: await sandbox.signIn() };
+    // The keys of BenefitPay are missing.
+    await sandbox.overrideResponse({ path: 'checkoutcomupapi/config', body: { vault_enabled: '1' } });
+    const phone = await open(platform, { stored });
+    await phone.tap(t.basket);
+    await phone.tap(t.continue_to_checkout);
+    await phone.tap('brsd_payment_benefitpay');
+    await phone.tap(t.continue_benefitpay);
+    await phone.see(t.benefitpay_not_opened);
+
+    await sandbox.clearFaults();
+    phone.restart();
+    await expect.poll(() => phone.device.opened).toEqual([expect.stringContaining('BenefitPay')]);
+    await expect.poll(() => phone.device.storage.has('requestedOrders')).toBe(false);
+    phone.restart();
+    await phone.see('brsd_searchblock_component'); // on the home page
+    expect(phone.device.opened).toHaveLength(1);
+  });
 }

@@ -37,7 +37,8 @@ export function linkModules(device: Device, timers: Timers, tell: Tell) {
       // page as a usual link.
       if (!isAndroid || browserPackage || device.hasCustomTabs) device.opened.push(url);
       else open(url);
-      return { type: isAndroid ? 'opened' : 'cancel' };
+      // An iPhone answers when the shopper closes the page, which they never do here.
+      return isAndroid ? { type: 'opened' } : new Promise(() => {});
     },
   };
   return { linking, browser };

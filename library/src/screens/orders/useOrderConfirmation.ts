@@ -3,7 +3,6 @@ import { useLoad } from '../../components/useLoad';
 import { appNavigation, useBackButton, useNavigation, useParams } from '../../navigation';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
-import { forgetConfirmedOrder } from '../../services/payments/requestedOrder';
 import { takeOrderedCart } from '../../services/orders/orderedCart';
 import { fetchPlacedOrder } from '../../services/orders/orders';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
@@ -27,7 +26,6 @@ export function useOrderConfirmation(isAboveTabs: boolean) {
 
   const load = useLoad(async () => {
     const order = orderId ? await fetchPlacedOrder(orderId, email) : undefined;
-    if (order && orderId) void forgetConfirmedOrder(orderId);
     if (order) followUp(order, getOrderedCart().items, { isFirst, isAboveTabs });
     return order;
   });

@@ -13,6 +13,7 @@ import { askForStoreReview } from '../../platform/storeReview';
 import { getAppReviewDays, getAppReviewDelay, getMarketConfigs } from '../../state/app';
 import { getCards } from '../../state/payments/cards';
 import { exponeaTrackEvent } from '../analytics/customerData';
+import { forgetConfirmedOrder } from '../payments/requestedOrder';
 import { loadCardSettings } from '../payments/savedCards';
 import { reportOrder, type Placing } from './reports';
 import { paymentNames } from './orders';
@@ -29,12 +30,14 @@ async function benefitPayKeys() {
 
 /**
  * Opens the page where an order is paid by BenefitPay, but only if the back end gives the order's payment method that name.
- * When the page can't be opened, the shopper can try again.
+ * When the page can't be opened, the shopper can try again. The device remembers the order until the page has opened or the
+ * shopper cancels: if the app is closed before, its next start shows the confirmation again.
  */
 async function payByBenefitPay(order: OrderRecord) {
+  const forget = () => forgetConfirmedOrder(order.entity_id);
   const referenceNumber = paymentInfoOf(order, 'reference_number');
   const { base_currency_code: transactionCurrency, payment } = order;
-  if (!isByBenefitPay(order) || !referenceNumber || !transactionCurrency) return;
+  if (!isByBenefitPay(order) || !referenceNumber || !transactionCurrency) return forget();
   const transactionAmount = balanceOf(billOf(order)).toFixed(3);
   const open = async () => {
     const names = await paymentNames();
@@ -44,9 +47,9 @@ async function payByBenefitPay(order: OrderRecord) {
       REDIRECT_BENEFITPAY({ ...keys, transactionAmount, transactionCurrency, referenceNumber }),
     );
   };
-  if (await open().catch(open).catch(orElse(false))) return;
+  if (await open().catch(open).catch(orElse(false))) return forget();
   showAlert(t('benefitpay_title'), t('benefitpay_not_opened'), [
-    { text: t('cancel'), style: 'cancel' },
+    { text: t('cancel'), style: 'cancel', onPress: () => void forget() },
     { text: t('try_again'), onPress: () => void payByBenefitPay(order) },
   ]);
 }
@@ -68,7 +71,7 @@ let lastOrderId: number | undefined;
 
 /** Once for each new order: reports it, opens the page of BenefitPay if it is paid there, and may ask for a rating. */
 export function followUp(order: OrderRecord, ordered: CartLineItem[], placing?: Placing) {
-  if (order.entity_id === lastOrderId) return;
+  if (order.entity_id === lastOrderId) return void forgetConfirmedOrder(lastOrderId);
   lastOrderId = order.entity_id;
   for (const step of [reportOrder(order, ordered, placing), payByBenefitPay(order), inviteReview()]) {
     void step.catch(report);
