@@ -43,6 +43,7 @@ import { refreshMember } from '../loyalty/membership';
 import { agreementShown } from '../payments/agreement';
 import { REQUESTED_ORDERS, UNFINISHED_PAYMENTS } from '../payments/entries';
 import { addPayment } from '../payments/ledger';
+import { leavePage } from '../payments/pages';
 import { rememberRequest } from '../payments/requestedOrder';
 import { completePurchase } from './order';
 import { chooseDelivery, waitForPointsRelease, leaveCheckout, spendPoints } from './points';
@@ -75,6 +76,11 @@ const held = async () => {
   return shown();
 };
 const isReady = () => isAccepted(getDraft(), getCheckout().done);
+/** The shopper has left a payment page on which they may still pay. */
+function leavePaymentPage() {
+  const payment = { owner: '1', cart: cartKey(), email, agreed: agreementShown(), method: 'tabby' };
+  return addPayment({ ...payment, url: 'https://bank.example', kind: 'order', startedAt: Date.now() });
+}
 
 beforeEach(async () => {
   store.dispatch(doLogout());
@@ -168,8 +174,7 @@ test('switching to collection while the points are being set gives them back', a
 test('after a switch to collection, the shopper cannot return to a payment page that asks for the price of the delivery', async () => {
   store.dispatch(paymentMethodChosen('tabby'));
   await spendPoints(500);
-  const payment = { owner: '1', cart: cartKey(), email, agreed: agreementShown(), method: 'tabby' };
-  await addPayment({ ...payment, url: 'https://bank.example', kind: 'order', startedAt: Date.now() });
+  await leavePaymentPage();
   store.dispatch(collectionChosen(true));
   const removed = spendPoints(0);
   const question = await vi.waitUntil(() => openDialogs.get()[0]);
@@ -177,6 +182,28 @@ test('after a switch to collection, the shopper cannot return to a payment page 
   answerDialog(question, question.buttons[0]);
   await removed;
   expect((await held())[0]).toBe(0);
+});
+
+test('a shopper who wants to return to a payment page, but leaves the checkout before that page opens, stays where they are', async () => {
+  store.dispatch(paymentMethodChosen('tabby'));
+  await syncCheckout();
+  await leavePaymentPage();
+  let front = 'SinglePageCheckout';
+  const navigate = vi.fn(leavePage);
+  const { fromHere } = appNavigation;
+  appNavigation.replace({
+    navigate,
+    fromHere() {
+      const page = front;
+      return { ...fromHere(), isFocused: () => front === page };
+    },
+  });
+  const spent = spendPoints(500);
+  const question = await vi.waitUntil(() => openDialogs.get()[0]);
+  answerDialog(question, question.buttons[1]);
+  front = 'Basket';
+  await spent;
+  expect(navigate.mock.calls).toEqual([]);
 });
 
 test("cash on delivery can't be combined with points, and is selected again when they are removed", async () => {

@@ -1,6 +1,7 @@
 import { messageOf } from '../../api/call';
 import { splitTotal } from '../../domain/basket/totals';
 import { t } from '../../i18n';
+import { appNavigation } from '../../navigation';
 import { orElse } from '../../platform/failures';
 import { getCartTotal } from '../../state/basket/cart';
 import {
@@ -54,6 +55,7 @@ async function changePoints(points: number) {
  * they are asked about it first: that page shows the amount before this change.
  */
 export async function spendPoints(points: number) {
+  const { isFocused } = appNavigation.fromHere();
   store.dispatch(pointsChangeStarted());
   await whenCheckoutIdle(() => store.dispatch(updatingChanged(true)));
   const { open } = await refreshEarlierPayments();
@@ -63,7 +65,7 @@ export async function spendPoints(points: number) {
   if (answer === 'goes back') store.dispatch(paymentMethodChosen(open!.method));
   store.dispatch(updatingChanged(false));
   await syncCheckout(); // The points may have changed which payment methods are possible.
-  if (answer === 'goes back') await completePurchase({ goesBack: true });
+  if (answer === 'goes back' && isFocused()) await completePurchase({ goesBack: true });
 }
 
 /** Chooses between collection and home delivery. */
