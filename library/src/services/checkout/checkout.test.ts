@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { UNCHECKED } from '../../../../sandbox/contract';
+import { locations } from '../../../../sandbox/delivery/areas';
 import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { marketRecord } from '../../../../sandbox/markets';
 import { gateway } from '../../api/gateway';
@@ -17,9 +18,10 @@ import { events } from '../../events';
 import { t } from '../../i18n';
 import { deliveryKindOf, orderRecord } from '../../domain/orders/order';
 import { appNavigation } from '../../navigation';
-import { openDialogs } from '../../platform/dialogs.web';
+import { answerDialog, openDialogs } from '../../platform/dialogs.web';
 import { pause } from '../../platform/pause';
 import { initCustomerData, loadUserInfo } from '../../state/account';
+import { areaListLoaded } from '../../state/addresses';
 import { addMarketConfig } from '../../state/app';
 import {
   CartReducer,
@@ -29,6 +31,7 @@ import {
   getGuestUserCartIdToken,
   isCartLoading,
   setCartData,
+  setDeliveryArea,
 } from '../../state/basket/cart';
 import {
   billingAnswered,
@@ -49,6 +52,7 @@ import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { loadCustomerDetails } from '../../state/stores';
 import { basketWatchers } from '../../workflows/basket/cart';
+import { saveAddress } from '../addresses/book';
 import { addToBag } from '../basket/add';
 import { changeQuantity } from '../basket/quantity';
 import { loadCardSettings, loadSavedCards } from '../payments/savedCards';
@@ -56,6 +60,7 @@ import { forgetConfirmedOrder, fetchEarlierOrder, forgetEarlierOrder } from '../
 import { resumeOrder } from './resumeAtStart';
 import { fetchFormerShipping, restoreDelivery } from './collection';
 import { confirm } from './confirm';
+import { askAboutDeliveryArea } from './deliveryArea';
 import { enterCheckout, openCheckout } from './open';
 import { completePurchase } from './order';
 import { chooseDelivery, leaveCheckout } from './points';
@@ -279,6 +284,31 @@ test('an address chosen on another device stops the first press, and the next on
   expect([await ordered(), openDialogs.get()]).toMatchObject([[], [{ title: t('bag_changed') }]]);
   await completePurchase();
   expect(await sandbox.orders()).toMatchObject([{ address: { firstname: home.firstname } }]);
+});
+
+test('after the shopper has agreed to another delivery area, nothing is ordered until its address is chosen', async () => {
+  const [, marina, jumeirah] = locations.are.map(({ id, name }) => ({
+    ...{ location_id: `${id}`, parent_id: '0', label: name.en },
+    ...{ is_standard_delivery: true, is_sameday_delivery: true, is_express_delivery: true },
+  }));
+  const byId = { [marina.location_id]: marina, [jumeirah.location_id]: jumeirah };
+  store.dispatch(areaListLoaded({ countryCode: 'AE', places: { byId, within: {}, tops: [], areas: [] } }));
+  const add = { referer: 'my-account', action: 'add' } as const;
+  const other = { ...homeIn('are'), region: null, region_id: 0 };
+  const attributes = other.custom_attributes.map((attribute) =>
+    attribute.name === 'area' ? { ...attribute, value: jumeirah.location_id } : attribute,
+  );
+  await saveAddress({ ...other, street: ['Beach Road'], custom_attributes: attributes }, add);
+  await saveAddress(other, add);
+  await syncCheckout();
+  store.dispatch(setDeliveryArea({ ...jumeirah, location_id: Number(jumeirah.location_id) }));
+  askAboutDeliveryArea(getDraft().delivery!, appNavigation);
+  const [question] = openDialogs.get();
+  answerDialog(question, question.buttons[1]);
+  await completePurchase();
+  expect(await ordered()).toEqual([]);
+  await whenCheckoutIdle(completePurchase);
+  expect(await sandbox.orders()).toMatchObject([{ address: { street: ['Beach Road'] } }]);
 });
 
 test('ordering an expired cart shows a message that it has expired, and empties it', async () => {

@@ -7,9 +7,11 @@ import { isRTL } from '../../platform/direction';
 import { getSavedAddresses } from '../../state/account';
 import { getPlaces } from '../../state/addresses';
 import { getDeliveryArea, setDeliveryArea } from '../../state/basket/cart';
+import { updatingChanged, whenCheckoutIdle } from '../../state/checkout';
 import { store } from '../../state/store';
 import { makeDefault } from '../addresses/book';
 import { refusalOf, showRefusal } from './refusals';
+import { syncIfDeliverable } from './sync';
 
 /** The id of an address's place; addresses in Bahrain have it in another attribute. */
 export const placeIdOf = (address: CustomerAddress) =>
@@ -22,6 +24,14 @@ export function takeDeliveryArea(address: CustomerAddress) {
   if (place) store.dispatch(setDeliveryArea(place));
 }
 
+/** Chooses another saved address. The checkout is busy until then, so that no order goes to the former one. */
+async function deliverTo(id: number) {
+  await whenCheckoutIdle(() => store.dispatch(updatingChanged(true)));
+  const refusal = await makeDefault(id, 'checkout-shipping').then(() => undefined, refusalOf);
+  store.dispatch(updatingChanged(false));
+  await (refusal ? showRefusal(refusal) : syncIfDeliverable());
+}
+
 /** When the delivery area is not that of the address, asks the shopper which of the two is right. */
 export function askAboutDeliveryArea(address: CustomerAddress, { navigate }: Moves) {
   const seen = getDeliveryArea();
@@ -31,7 +41,7 @@ export function askAboutDeliveryArea(address: CustomerAddress, { navigate }: Mov
   const change = () => {
     const there = getSavedAddresses().find((other) => placeOf(other)?.location_id === `${seen.location_id}`);
     if (!there?.id) return navigate('AddAddress', { isFromEditAddress: true, isFromCheckout: true });
-    makeDefault(there.id, 'checkout-shipping').catch((failure) => showRefusal(refusalOf(failure)));
+    void deliverTo(there.id);
   };
   showAlert(
     t('change_delivery_area_title'),

@@ -130,9 +130,9 @@ async function order(goesBack: boolean) {
  * the payment page that they had left.
  */
 export async function completePurchase({ goesBack = false } = {}) {
-  const { isOrdering, isChangingPoints, done } = getCheckout();
+  const { isOrdering, isUpdating, done } = getCheckout();
   const draft = getDraft();
-  if (isOrdering || isChangingPoints || !isAccepted(draft, done)) return;
+  if (isOrdering || isUpdating || !isAccepted(draft, done)) return;
   reportOrderButton(draft.paymentMethod ?? '');
   store.dispatch(refusalChanged());
   const refusal = await whileOrdering(() => untilConfirmed(() => order(goesBack)));
