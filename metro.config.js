@@ -7,8 +7,6 @@ const { joinScripts } = require('./scripts/metro/joinScripts');
 const { preload } = require('./scripts/metro/preload');
 const { recordSources } = require('./scripts/metro/sources');
 
-checkSettings(process.env);
-
 // Leaves code that no module uses out of the bundles.
 process.env.EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH ??= '1';
 process.env.EXPO_UNSTABLE_TREE_SHAKING ??= '1';
@@ -17,9 +15,10 @@ const config = getDefaultConfig(__dirname);
 // The development server puts the `.env` files into its bundle even when this variable is set.
 if (process.env.EXPO_NO_DOTENV) config.resolver.blockList.push(/(^|[\\/])\.env(\.[\w.]+)?$/);
 // A module runs when it is first used, not when it is imported.
-config.transformer.getTransformOptions = async () => ({
-  transform: { inlineRequires: true, experimentalImportSupport: true },
-});
+config.transformer.getTransformOptions = async (_, { platform }) => {
+  checkSettings(process.env, platform);
+  return { transform: { inlineRequires: true, experimentalImportSupport: true } };
+};
 // The built code contains the settings, and the addresses of all files of an image, one for each density. The cache
 // notices only changes of the imported file itself, so it needs a new version when a setting or an image changes.
 config.cacheVersion = JSON.stringify([

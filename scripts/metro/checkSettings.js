@@ -24,9 +24,11 @@ exports.withoutSettings = function withoutSettings(env) {
 };
 
 /** Stops a build for shoppers that lacks a setting, because the app would use the sandbox's value instead. */
-exports.checkSettings = function checkSettings(env) {
+exports.checkSettings = function checkSettings(env, platform) {
   if (env.NODE_ENV !== 'production' || !env.EXPO_PUBLIC_GATEWAY_PROD) return;
-  const missing = exports.settings.forShoppers.filter((name) => !env[name]);
+  // The other settings are only for the native projects.
+  const isNeeded = (name) => platform !== 'web' || name.startsWith('EXPO_PUBLIC_');
+  const missing = exports.settings.forShoppers.filter((name) => isNeeded(name) && !env[name]);
   if (!missing.length) return;
   throw new Error(
     `A build with the shop's own gateway needs these settings, too: ${missing.join(', ')}. See .env.example. ` +

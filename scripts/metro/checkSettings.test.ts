@@ -17,13 +17,21 @@ test.each([
   ['has no settings', { NODE_ENV: 'production' }],
   ['has all settings for shoppers and none for tests', complete],
   ['is made for development', { NODE_ENV: 'development', EXPO_PUBLIC_GATEWAY_PROD: 'set' }],
-])("a build that %s isn't stopped", (_, env) => expect(() => checkSettings(env)).not.toThrow());
+])("a build that %s isn't stopped", (_, env) => expect(() => checkSettings(env, 'android')).not.toThrow());
 
 test.each(['EXPO_PUBLIC_PASSPHRASE', 'EXPO_PUBLIC_GOOGLE_KEY_ANDROID', 'GOOGLE_SERVICES_FILE'])(
   'a build with the shop’s own gateway stops without %s',
   (name) =>
-    expect(() => checkSettings({ ...complete, [name]: '' })).toThrow(`needs these settings, too: ${name}. `),
+    expect(() => checkSettings({ ...complete, [name]: '' }, 'android')).toThrow(
+      `needs these settings, too: ${name}. `,
+    ),
 );
+
+test('a build for browsers needs the settings of the app, but not those of the native projects', () => {
+  const { GOOGLE_SERVICES_FILE: _, ...env } = complete as Record<string, string>;
+  expect(() => checkSettings(env, 'web')).not.toThrow();
+  expect(() => checkSettings({ ...env, EXPO_PUBLIC_SHOP: '' }, 'web')).toThrow('too: EXPO_PUBLIC_SHOP. ');
+});
 
 test("tests get all variables of the shell except the settings, and don't read .env", () => {
   const shell = { ...complete, EXPO_PUBLIC_GATEWAY_UAT: 'set', EXPO_PUBLIC_SANDBOX: '', PORT: '4001' };
