@@ -48,10 +48,14 @@ export function sendMail(
 export const mailWith = (c: RequestContext, kind: Mail['kind'], secret: unknown) =>
   mailsOf(c).find((mail) => mail.kind === kind && mail.secret === secret);
 
+/** The address of the app, if a development server serves it instead of the sandbox. */
+const appAddress = process.env.APP_ADDRESS ?? '';
+
 /** The e-mails and one-time codes that the shop has sent. The links of the e-mails open the app. */
 export const outbox = new Hono<SandboxEnv>().get('/', (c) => {
   const mails = mailsOf(c).map(
-    ({ to, title, link }) => `<li><a href="/?link=${encodeURIComponent(link)}">${title}</a><br>${to}</li>`,
+    ({ to, title, link }) =>
+      `<li><a href="${appAddress}/?link=${encodeURIComponent(link)}">${title}</a><br>${to}</li>`,
   );
   const style = 'body{padding:16px}li{margin-bottom:16px}';
   const codes = codesOf(c).map(({ to, code }) => `<li><b>${code}</b> is your Orvi code<br>${to}</li>`);
