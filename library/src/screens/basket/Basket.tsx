@@ -1,9 +1,11 @@
+import { View } from 'react-native';
 import { KorBagVideo } from './KorBagVideo';
 import { KorKeyboardShift } from './KorKeyboardShift';
 import { KorMainHeader } from '../../components/headers/KorMainHeader';
 import { KorBagSkeleton } from '../../components/products/KorBagSkeleton';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
 import { t } from '../../i18n';
+import { inertWhen } from '../../platform/accessibility';
 import { FormScrollView } from '../../platform/FormScrollView';
 import { Wrapper } from '../../theme/text';
 import { Bag } from './Bag';
@@ -16,7 +18,7 @@ import { useBasketVideo } from './useBasketVideo';
 import { useBasketScroll } from './useBasketScroll';
 
 export default function Basket() {
-  const { load, isReloading, showsSkeleton, lines, goShopping, mayCheckOut } = useBasket();
+  const { load, isReloading, showsSkeleton, isMerging, lines, goShopping, mayCheckOut } = useBasket();
   const { scroller, areSumsOpen, codeField, showCode, isTyping, setTyping } = useBasketScroll();
   const code = useDiscountCode(showCode);
   const { film, ...filmEvents } = useBasketVideo();
@@ -37,7 +39,13 @@ export default function Basket() {
           >
             <Loaded {...load} skeleton={<KorBagSkeleton />} empty={<Empty goShopping={goShopping} />}>
               {() =>
-                showsSkeleton ? <KorBagSkeleton /> : <Bag lines={lines} code={code} codeField={codeField} />
+                showsSkeleton ? (
+                  <KorBagSkeleton />
+                ) : (
+                  <View {...inertWhen(isMerging)} style={isMerging && styles.merging}>
+                    <Bag lines={lines} code={code} codeField={codeField} />
+                  </View>
+                )
               }
             </Loaded>
           </FormScrollView>

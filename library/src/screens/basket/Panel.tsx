@@ -17,6 +17,7 @@ import {
   getCartTotal,
   hasUnloadedChanges,
   isCartLoading,
+  isGuestCartMerging,
 } from '../../state/basket/cart';
 import { areTotalsOutdated, getUndoable } from '../../state/basket/page';
 import { useAppSelector } from '../../state/hooks';
@@ -62,6 +63,8 @@ export function Panel({ areSumsOpen, isBusy, load, mayCheckOut }: Props) {
   const discountText = useDiscountText();
   const isReloading = useAppSelector(isCartLoading);
   const isIncomplete = useAppSelector(hasUnloadedChanges);
+  // The shopper has to see the merged cart before the checkout.
+  const isMerging = useAppSelector(isGuestCartMerging);
   const deliveryFree = useAppSelector(getCartPromotions)?.cart_labels?.shipping_free;
   const total = basketTotal(totals);
   return (
@@ -74,7 +77,7 @@ export function Panel({ areSumsOpen, isBusy, load, mayCheckOut }: Props) {
         </>
       }
       isShowNonStickyView={areSumsOpen}
-      areTotalsOutdated={useAppSelector(areTotalsOutdated) || isIncomplete || isBusy}
+      areTotalsOutdated={useAppSelector(areTotalsOutdated) || isIncomplete || isMerging || isBusy}
       subTotalPrice={totals?.subtotal_incl_tax ?? 0}
       discountPrice={totals?.discount_amount}
       discountText={discountText}
@@ -83,7 +86,7 @@ export function Panel({ areSumsOpen, isBusy, load, mayCheckOut }: Props) {
       isInclVat={hasVat(market?.code.alpha2)}
       text={t('continue_to_checkout')}
       disable={!mayCheckOut}
-      isBusy={isLeaving}
+      isBusy={isLeaving || isMerging}
       onPress={checkOut}
     >
       <View style={styles.payLater}>

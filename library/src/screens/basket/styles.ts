@@ -4,6 +4,7 @@ import { GUTTER, ofWidth } from '../../theme/sizes';
 
 export const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingBottom: ofWidth(6) },
+  merging: { opacity: 0.5, pointerEvents: 'none' },
   text: { color: theme.black },
   area: {
     flexDirection: 'row',

@@ -50,16 +50,23 @@ test('"Try again" shows that an empty basket is loading, even if an earlier load
   expect(shown()).toEqual([true, true]);
 });
 
-test("a guest who has signed in can't change the lines until they are merged into the customer's cart", async () => {
+/** Opens the app of a guest with one product in the basket. */
+async function fillBasket() {
   const sandbox = connectSandbox();
   store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
   store.dispatch(getSelectedStore('are'));
   await addToBag(showcase.plain.sku);
   await waitForCartLoad();
+  return sandbox;
+}
+
+test("a guest who has signed in can't change the lines until they are merged into the customer's cart", async () => {
+  const sandbox = await fillBasket();
   const userToken = await sandbox.signIn();
   store.dispatch(loginSuccess({ userToken, id: 1, details: { email: '' }, isSocialSignIn: false }));
   const merged = reloadCart();
-  expect(openBasket().showsSkeleton).toBe(true);
+  const lines = [{ sku: showcase.plain.sku }];
+  expect(openBasket()).toMatchObject({ isMerging: true, lines });
   await merged;
-  expect(openBasket()).toMatchObject({ showsSkeleton: false, lines: [{ sku: showcase.plain.sku }] });
+  expect(openBasket()).toMatchObject({ isMerging: false, lines });
 });

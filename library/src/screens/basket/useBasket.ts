@@ -97,8 +97,7 @@ export function useBasket() {
   const [visit, setVisit] = useState(0);
   const isLineAwaited = useAppSelector(isNewLineLoading);
   const areOffersAwaited = useAppSelector(areFirstOffersLoading);
-  const isMerging = useAppSelector(isGuestCartMerging);
-  const areLinesAwaited = isMerging || (load.isLoading && !items.length);
+  const areLinesAwaited = load.isLoading && !items.length;
   const isDue = !hasFailed && (areLinesAwaited || isLineAwaited || areOffersAwaited);
   const [showsSkeleton, setShowsSkeleton] = useState(false);
   if (showsSkeleton && !isDue) setShowsSkeleton(false);
@@ -121,10 +120,11 @@ export function useBasket() {
     load,
     isReloading: isLoading,
     /**
-     * Whether to show a skeleton: the guest's lines are being merged, or the page was opened before the line of a new product
-     * or the offers had loaded. These appear above other lines and would move them.
+     * Whether to show a skeleton: the page was opened before the line of a new product or the offers had loaded. These
+     * appear above other lines and would move them.
      */
-    showsSkeleton: showsSkeleton || isMerging,
+    showsSkeleton,
+    isMerging: useAppSelector(isGuestCartMerging),
     lines,
     mayCheckOut: !lines.some(isTooMuch),
     goShopping() {

@@ -43,8 +43,9 @@ async function sayNotMerged(guest: string, { signal }: Session) {
 }
 
 /**
- * Only the first load after a sign-in waits for the merge of the guest's cart: until then the basket shows a skeleton. When the
- * merge fails, each later load tries it again in the background, also after a restart of the app.
+ * Only the first load after a sign-in waits for the merge of the guest's cart: until then the basket shows the guest's lines,
+ * but they can't be changed. When the merge fails, each later load tries it again in the background, also after a restart of
+ * the app.
  */
 async function readCart(isForCheckout: boolean | undefined, { signal }: Task) {
   const session = currentSession();
