@@ -1,14 +1,15 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { Provider } from 'react-redux';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
+import { mount } from '../../../../scripts/mount';
 import { ScreenProvider, type Navigation } from '../../navigation';
 import { addToBag } from '../../services/basket/add';
 import { reloadCart, waitForCartLoad } from '../../services/basket/load';
 import { addMarketConfig } from '../../state/app';
-import { cartLoadEnded, fetchCartData } from '../../state/basket/cart';
+import { cartLoadEnded, fetchCartData, isAdding } from '../../state/basket/cart';
 import { startWorkflows } from '../../state/engine';
 import { loginSuccess } from '../../state/login';
 import { getSelectedStore } from '../../state/selection';
@@ -69,4 +70,29 @@ test("a guest who has signed in can't change the lines until they are merged int
   expect(openBasket()).toMatchObject({ isMerging: true, lines });
   await merged;
   expect(openBasket()).toMatchObject({ isMerging: false, lines });
+});
+
+test('the lines are shown after five seconds, even if another product is still being added', async () => {
+  const sandbox = await fillBasket();
+  await sandbox.overrideResponse({ path: '/items$', delay: 60_000 });
+  void addToBag(showcase.pair.sku);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  let basket: ReturnType<typeof useBasket> | undefined;
+  function Page() {
+    basket = useBasket();
+    return null;
+  }
+  const navigation = { isFocused: () => true, on: () => () => {} } as never;
+  mount(
+    <Provider store={store}>
+      <ScreenProvider value={{ ...screen, navigation }}>
+        <Page />
+      </ScreenProvider>
+    </Provider>,
+  );
+  await vi.waitFor(() => expect(basket?.showsSkeleton).toBe(true));
+  await vi.advanceTimersByTimeAsync(5000);
+  await vi.waitFor(() => expect(basket?.showsSkeleton).toBe(false));
+  expect(isAdding()).toBe(true);
 });

@@ -80,6 +80,9 @@ function useSideRequests(visit: number) {
   }, [dispatch, visit]);
 }
 
+/** The longest time for the skeleton, in milliseconds: a product that is being added may take a minute to fail. */
+const SKELETON_TIME = 5000;
+
 export function useBasket() {
   const navigation = useNavigation();
   const items = useAppSelector(getCartItems);
@@ -104,6 +107,7 @@ export function useBasket() {
   useFocusEffect(() => {
     setVisit((visits) => visits + 1);
     setShowsSkeleton(true);
+    const timer = setTimeout(setShowsSkeleton, SKELETON_TIME, false);
     AnalyticsTracker.trackScreenView('Basket');
     pageVisit(ScreenNames.CartPage);
     dataDogStartView(ScreenNames.CartPage);
@@ -111,7 +115,10 @@ export function useBasket() {
       const skus = getCartItems().map(({ sku }) => sku);
       if (isLoaded) callDYPageViewEvent('cart', 'CART', skus);
     });
-    return () => dataDogStopView(ScreenNames.CartPage);
+    return () => {
+      clearTimeout(timer);
+      dataDogStopView(ScreenNames.CartPage);
+    };
   });
   usePageTrace('CartPage', !load.isLoading);
   useSideRequests(visit);
