@@ -33,7 +33,7 @@ for (const language of ['en', 'ar'] as const) {
     await expect(pageNamed(texts[language].regional_settings)).toBeVisible();
     await expect(tabs).toHaveCount(0);
 
-    // The browser's back button does nothing here, because new shoppers begin on this page. The button in its header works.
+    // New shoppers begin on this page, so the browser's back button doesn't leave it. The button in its header does.
     await page.goBack();
     await page.getByTestId('brsd_HeaderIcon').filter({ visible: true }).click();
     await expect(pageNamed(texts[language].app_settings)).toBeVisible();

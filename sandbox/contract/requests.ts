@@ -1,8 +1,8 @@
 import { either, matching, missing, type Shape } from './shapes';
 
 /**
- * The requests by which a feature changes something or pays, as the shop expects them. A row has the method and the path
- * as the app sends them, then who sends the request, and its body:
+ * What each request that changes something or pays has to look like. A row has the method and the path as the app sends them,
+ * then who sends the request, and its body:
  *
  *     'POST rest/V1/guest-carts/{maskedId}/items': byGuest({ cart_item: { sku: text, qty: number } }),
  *

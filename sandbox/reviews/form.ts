@@ -101,7 +101,7 @@ const fields: Field[] = [
   },
 ];
 
-/** The required fields and their lengths, which the review service checks again. */
+/** The required fields. The review service also checks that their texts are long enough. */
 export const requiredFields = fields.filter(({ required }) => required);
 
 /** The settings of the form. Their keys are those of the back end's form builder. */

@@ -19,7 +19,7 @@ export function report(failure: unknown) {
   notifyListeners(failure);
 }
 
-/** A request that was refused or got no response. The app has to expect this, so it is no fault of the app. */
+/** A request that was refused, or got no response that the app can use. The app has to expect this. */
 export class RequestFailure extends Error {}
 
 /** Reports a failure, unless it is a failed request. */

@@ -4,7 +4,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 export const storage = {
   get: (key: string, unreadable: string | null = null) => AsyncStorage.getItem(key).catch(() => unreadable),
   set: (key: string, value: string) => AsyncStorage.setItem(key, value),
-  /** Writes all entries or none. */
+  /** Writes all entries. If that fails, some of them may have been written. */
   setAll: (entries: Record<string, string>) => AsyncStorage.multiSet(Object.entries(entries)),
   remove: (key: string) => AsyncStorage.removeItem(key),
 };

@@ -97,7 +97,7 @@ export const DiscoverReducer = addSlice(
 interface StatusPagesState {
   /** The blocks below the message of the not-found page. */
   DYDataFor404: CmsBlock[];
-  /** The same for a search without results. */
+  /** The same for a search without results. No page of this app shows them. */
   DYDataForNoResults: CmsBlock[];
 }
 

@@ -85,7 +85,7 @@ test.each<[string, ListingSource, (products: object[]) => object]>([
   ['product-list', category(1203), (products) => ({ total: 60, products })],
   ['queries', { purpose: 'search', filters: '' }, (hits) => ({ results: [{ nbHits: 60, hits }] })],
 ])(
-  'when no product in a response of %s can be shown, the next products can still be loaded',
+  'the next products can still be loaded after a response to "%s" in which no product is usable',
   async (path, source, answer) => {
     const whole = await load(source);
     const { products } = await load(source, { isLoadingMore: true });

@@ -37,8 +37,11 @@ document.addEventListener('DOMContentLoaded', function () {
 
 const bridgeMessage = json(record({ title: text, page: text }));
 
-/** The content service escapes some characters twice, and doesn't close the paragraph that ends with the first link. */
-const withoutDoubleEscapes = (html: string) =>
+/**
+ * Repairs what the content service writes: it escapes some characters twice, and doesn't close the paragraph that ends with a
+ * link and a full stop.
+ */
+const repaired = (html: string) =>
   html.replaceAll('&amp;', '&').replace('</a>.', '.</a></p>').replaceAll('&nbsp;', ' ');
 
 /** The shop's style sheet can replace the font of the first rule. The title is hidden: the screen's header shows it. */
@@ -59,14 +62,14 @@ body { margin: 0; padding: 8px 2%; background: ${theme.app_background} }
 .clearfix::after { content: ""; display: table; clear: both }
 </style>
 ${bridge}
-${withoutDoubleEscapes(html)}`;
+${repaired(html)}`;
 
 interface Props {
   /** Names the page for screen readers. */
   title: string;
   htmlData: string;
   cssData: string;
-  /** Called with the text of the page's own heading, which may be empty. */
+  /** Called with the text of the page's own heading, if it has one. */
   onTitle?: (title: string) => void;
   /** Called with the `href` of a tapped link. The page itself opens no links. */
   onLink: (href: string) => void;

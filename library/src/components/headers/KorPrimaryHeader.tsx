@@ -23,7 +23,7 @@ interface BackProps {
   image?: number;
   /** Called instead of going back. */
   onPress?: () => void;
-  /** Whether the page is in Arabic, if its language isn't the app's. Sets the arrow's direction and label. */
+  /** Whether the arrow has the direction and the label for Arabic. By default, this follows from the app's language. */
   isArabic?: boolean;
 }
 

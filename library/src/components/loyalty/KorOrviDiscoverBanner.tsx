@@ -21,7 +21,10 @@ interface Props {
   host: 'home' | 'account';
 }
 
-/** Invites the shopper to join or to link a card. It disappears, with its open sheet, once the shopper is a member. */
+/**
+ * Invites the shopper to join or to link a card. It disappears, with its open sheet, once the shopper is a member, and on the
+ * account page also when a card is found for them.
+ */
 function Invitation({ host }: Props) {
   const navigation = useNavigation();
   const isGuest = useAppSelector(isGuestUser);

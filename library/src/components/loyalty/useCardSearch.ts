@@ -28,9 +28,11 @@ export interface IdentifierChoice {
   label: TextKey;
   /** The title of the field, if it isn't the label. */
   title?: TextKey;
-  /** The errors for a missing value, for a wrong format, and for a value that belongs to no member. */
+  /** The error if the field is empty. By default, it is the same as for a wrong format. */
   missing?: TextKey;
+  /** The error if the format is wrong. */
   wrong: TextKey;
+  /** The error if no member has this identifier. */
   unknown: TextKey;
 }
 

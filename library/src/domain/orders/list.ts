@@ -2,7 +2,7 @@ import { isFoundIn } from '../texts';
 import type { OrderRecord } from './order';
 import { isUnder, type OrderLabel } from './status';
 
-/** Merges loaded orders into the known ones, sorted from new to old. The later record of an order wins. */
+/** The known and the received orders, from new to old. A received order replaces its known record. */
 export const withOrders = (known: OrderRecord[], received: OrderRecord[]) =>
   [...new Map([...known, ...received].map((order) => [order.entity_id, order])).values()].sort(
     (one, other) => other.entity_id - one.entity_id,
@@ -12,7 +12,7 @@ export const withOrders = (known: OrderRecord[], received: OrderRecord[]) =>
 export type ProductTitles = Partial<Record<string, string>>;
 
 /** The title of an order in the list: that of its first product. */
-export const nameOf = ({ items: [first] }: OrderRecord, titles: ProductTitles) =>
+export const titleOf = ({ items: [first] }: OrderRecord, titles: ProductTitles) =>
   titles[first?.sku] ?? first?.name ?? '';
 
 /** The orders with this label whose number, title or SKUs contain the text. */
@@ -25,7 +25,7 @@ export const findOrders = (
   orders.filter(
     (order) =>
       (!label || isUnder(label, order)) &&
-      [order.increment_id, nameOf(order, titles), ...order.items.map(({ sku }) => sku)].some((text) =>
+      [order.increment_id, titleOf(order, titles), ...order.items.map(({ sku }) => sku)].some((text) =>
         isFoundIn(text, search),
       ),
   );

@@ -4,7 +4,7 @@ import { MARKET_CODES } from '../markets';
 import { firstOrders } from '../../../../sandbox/gateway/orderHistory';
 import { orderRecord as asSent } from '../../../../sandbox/gateway/orderRecords';
 import { billOf, offersOf } from './bill';
-import { findOrders, nameOf, withOrders } from './list';
+import { findOrders, titleOf, withOrders } from './list';
 import {
   boughtLines,
   cancelledUnits,
@@ -150,6 +150,6 @@ test.each(MARKET_CODES)('orders in %s have Arabic names, and their amounts add u
     expect(subtotal - discount + (delivery?.amount ?? 0) + surcharge).toBeCloseTo(total, 6);
     const lines = boughtLines(read).reduce((sum, line) => sum + line.price_incl_tax * line.qty_ordered, 0);
     expect(lines).toBeCloseTo(subtotal, 6);
-    expect(nameOf(read, {})).toMatch(/\p{Script=Arabic}/u);
+    expect(titleOf(read, {})).toMatch(/\p{Script=Arabic}/u);
   }
 });

@@ -22,7 +22,7 @@ export const productFields = {
 export type Product = RecordOf<typeof productFields>;
 export type ProductTags = NonNullable<Product['gtm_attributes']>;
 
-/** The attributes that distinguish a variant, such as its colour. Only full records of products have them. */
+/** The values that distinguish a variant from the others, such as its colour. Products in lists lack them. */
 export const configurableValues = list(record({ attribute_code: needed(text), value: numberOrText }));
 
 /** Sorts promotions without a link before those with one. */

@@ -31,7 +31,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Opens the variants of a product by colour or by size, and shows the chosen one. */
+/** The button that opens the list of a product's colours or sizes. It shows the chosen variant. */
 export function VariantButton({ choice, variants, chosen, disabled, onPress }: Props) {
   const isColour = choice === 'color';
   const value = chosen && variantValueOf(chosen, choice);

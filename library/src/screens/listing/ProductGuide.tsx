@@ -9,7 +9,7 @@ import { styleSet } from '../../theme/styleSets';
 import { BodyText_12, BodyText_13, BodyText_18, BodyText_20 } from '../../theme/text';
 import { SizeFitModal, useSizeGuide } from './SizeFitModal';
 
-/** Not in the dictionaries, which load with the app: only lists of lingerie show them. */
+/** Only lists of lingerie show these texts, so they aren't in the dictionaries, which load when the app starts. */
 const texts = isRTL
   ? {
       title: 'تسوقي حمالات الصدر حسب المقاس',

@@ -22,7 +22,7 @@ const REPORTS: TileReports = {
     AnalyticsTracker.trackSelectItem(product, currency(), index, ScreenNames.SearchListPage),
 };
 
-/** Reports the results once they have loaded. Without a `kind`, as in `SearchListPageV1`, the search is reported, too. */
+/** Reports the results once they have loaded. `SearchListPageV1` passes no `kind`: then the search is reported, too. */
 function useReports(id: string, text: string, kind?: IndexSource['kind']) {
   useScreenReport(ScreenNames.SearchListPage);
   useEffect(() => {

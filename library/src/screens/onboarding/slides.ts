@@ -25,7 +25,7 @@ const ownSlides = () => [
   ownSlide('5', 5),
 ];
 
-/** The slides from the back end, or the bundled ones if any of those is missing. */
+/** The slides from the back end, or the bundled ones if one of those to be shown is missing. */
 export function slidesOf(list: readonly (OnboardingSlide | null)[]): Slide[] {
   const edited = shownSlides(list);
   return edited.length

@@ -22,7 +22,7 @@ export const KorOrderCard = ({ testID, ...row }: Props) => (
   />
 );
 
-/** The same row for the numbers of the order and its payment, with other test identifiers. */
+/** The same row with other test identifiers: for the number of the order, and those of a payment by KNET. */
 export const KorOrderCardID = ({ testID, ...row }: Props) => (
   <KorRowWithText
     {...row}

@@ -16,7 +16,7 @@ interface StepProps {
   testID: string;
 }
 
-/** Steps that are not reached yet are hidden from screen readers, because only their colour shows the difference. */
+/** Steps that are not reached yet are hidden from screen readers: only the colour and a missing dot tell them apart. */
 function Step({ text, isReached, hasLine, testID }: StepProps) {
   const colour = isReached ? theme.order_received : theme.light_gray;
   return (

@@ -10,7 +10,7 @@ import { KorGenericError } from '../../components/notices/KorGenericError';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { TryAgain } from '../../components/notices/TryAgain';
 import { VirtualList } from '../../components/VirtualList';
-import { nameOf } from '../../domain/orders/list';
+import { titleOf } from '../../domain/orders/list';
 import type { OrderLabel } from '../../domain/orders/status';
 import { t } from '../../i18n';
 import { BodyText_13, BodyText_16, Wrapper } from '../../theme/text';
@@ -100,7 +100,7 @@ export default function MyOrders() {
         renderItem={({ item }) => (
           <KorOrderItem
             data={item}
-            name={nameOf(item, titles)}
+            name={titleOf(item, titles)}
             onPress={() => open(item, false)}
             onPressCancelledItm={() => open(item, true)}
           />

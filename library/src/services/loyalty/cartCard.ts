@@ -47,7 +47,10 @@ export async function setCartCard(
   store.dispatch(cartCardChanged({ cart, tkr_identifier_number, tier_code, identifier }));
 }
 
-/** Once a guest has joined the programme, sets their card on the cart, unless it is set already. No order waits for this. */
+/**
+ * Once a guest has joined the programme, sets their card on the cart, unless it is set already. The checkout doesn't wait for
+ * the response.
+ */
 export function setGuestCard() {
   const { tkr_identifier_number: card, tier_code } = getMember();
   const own = requests();

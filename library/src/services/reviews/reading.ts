@@ -9,7 +9,7 @@ import { setRating } from '../../state/reviews/statistics';
 import { store } from '../../state/store';
 import { signedReviewUser } from './reviewUser';
 
-/** Loads the average rating of a product and stores it. */
+/** Loads a product's record at the review service, stores the average rating, and returns the record. */
 export async function loadStatistics(sku: string) {
   const product = await requestReviews(BV_GET_TOTAL_RATINGS_AND_COUNT(sku, true), statisticsOf(sku));
   const { AverageOverallRating: average = 0, TotalReviewCount: reviews = 0 } =
