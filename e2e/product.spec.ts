@@ -136,7 +136,7 @@ test('a product page says if a product is sold out or discontinued, and limits t
   await expect(oneMore).toBeDisabled();
   await add.dispatchEvent('click');
 
-  // A link replaces the product on the open page.
+  // A link opens another product above the open one.
   const show = (sku: string) =>
     page.evaluate(
       (detail) => dispatchEvent(new CustomEvent('applink', { detail })),

@@ -86,6 +86,29 @@ test.each<[string, Move[], string]>([
     'Discover: Discover ProductListPage',
   ],
   [
+    'a link to a product opens it above a form that was opened from another product',
+    [
+      { route: 'ProductDetailsPage', params: { sku: '1' } },
+      { route: 'Register' },
+      { route: 'ProductDetailsPage', params: { sku: '2' } },
+    ],
+    'Discover: Discover ProductDetailsPage Register ProductDetailsPage',
+  ],
+  [
+    'the filters of a list open above it, also if a link has opened it above the filters of another one',
+    [
+      { route: 'PLPFilter', params: { id: '/lips' } },
+      { route: 'ProductListPage', params: { url: '/eyes' } },
+      { route: 'PLPFilter', params: { id: '/eyes' } },
+    ],
+    'Discover: Discover PLPFilter ProductListPage PLPFilter',
+  ],
+  [
+    'the confirmation of a late order opens above that of another one',
+    [1, 2].map((orderId) => ({ route: 'OrderConfirmation', params: { orderId } })),
+    'Basket: Basket OrderConfirmation OrderConfirmation',
+  ],
+  [
     'with `opensNewPage` a page that is already open opens a second time',
     [{ route: 'ProductDetailsPage' }, { route: 'ProductDetailsPage', opensNewPage: true }],
     'Discover: Discover ProductDetailsPage ProductDetailsPage',

@@ -37,11 +37,21 @@ const entry = (name: string, params?: object): OpenRoute => ({
 const upTo = (stack: Stack, index: number) =>
   index === stack.routes.length - 1 ? stack : { ...stack, index, routes: stack.routes.slice(0, index + 1) };
 
+/** The parameters that tell what a page shows. */
+const SUBJECTS = ['id', 'orderId', 'sku', 'url'];
+
+/** Whether an open route is the wanted one. A product's page, for example, isn't that of another product. */
+function isWanted(open: OpenRoute, { route, params }: Move) {
+  const [shown, wanted] = [open.params, params].map((each) => (each ?? {}) as Record<string, unknown>);
+  return open.name === route && SUBJECTS.every((name) => !wanted[name] || wanted[name] === shown[name]);
+}
+
 /**
  * Returns to the route if it is open, closing the routes above it and merging the parameters; else adds it.
  */
-function enter(stack: Stack, { route, params, opensNewPage }: Move): Stack {
-  const at = opensNewPage ? -1 : stack.routes.findLastIndex(({ name }) => name === route);
+function enter(stack: Stack, move: Move): Stack {
+  const { route, params, opensNewPage } = move;
+  const at = opensNewPage ? -1 : stack.routes.findLastIndex((open) => isWanted(open, move));
   if (at < 0)
     return { ...stack, index: stack.routes.length, routes: [...stack.routes, entry(route, params)] };
   const back = upTo(stack, at);

@@ -1,11 +1,17 @@
 import { KorTextWithLink } from 'brisalde/components/buttons/KorTextWithLink';
 import { appNavigation, ScreenProvider, type Moves } from 'brisalde/navigation';
+import { useProductReviews } from 'brisalde/screens/product/reviews/useProductReviews';
+import { errorNavigation } from 'brisalde/services/errorNavigation';
 import { handleDeeplinkScreen } from 'brisalde/services/links';
-import { createElement } from 'react';
+import type { Origin } from 'brisalde/services/login/signIn';
+import { store } from 'brisalde/state/store';
+import { createElement, type ReactNode } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
+import { Provider, type ProviderProps } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { stateAfter, type OpenRoute, type Stack } from './moves';
 import { navigationOf } from './navigation';
+import type { StackName } from './routes';
 
 const phone = vi.hoisted(() => ({ root: { routes: [] } as Stack, links: [] as (() => void)[] }));
 vi.mock('react-native-safe-area-context', () => ({}));
@@ -31,8 +37,11 @@ beforeEach(() => {
 });
 
 const front = () => top(phone.root).name;
-/** The open pages of the home tab. */
-const openPages = () => phone.root.routes[0].state!.routes[0].state!.routes.map(({ name }) => name);
+/** The open pages of the tab in front. */
+function openPages() {
+  const { index = 0, routes } = phone.root.routes[0].state!;
+  return routes[index].state!.routes.map(({ name }) => name);
+}
 /** Resolves in a later task of the event loop. */
 const later = () => new Promise((resolve) => setTimeout(resolve));
 
@@ -64,13 +73,36 @@ test('appNavigation opens a page whatever screen is in front', async () => {
   expect(front()).toBe('MaintenancePage');
 });
 
+/** Draws a part of the page in front, which is in this stack. */
+function draw(part: () => ReactNode, stack: StackName = 'Discover') {
+  const { key, name } = top(phone.root);
+  const value = { navigation: navigationOf(stack, key!, {} as never), route: { name, params: {} } };
+  const screen = createElement(ScreenProvider, { value }, createElement(part));
+  renderToStaticMarkup(createElement(Provider, { store } as ProviderProps, screen));
+}
+
 test('the terms open above the registration form, also if the form was opened from an information page', () => {
   for (const route of ['StaticPages', 'Login', 'Register'] as const) appNavigation.navigate(route);
-  const navigation = navigationOf('Discover', top(phone.root).key!, {} as never);
-  const value = { navigation, route: { name: 'Register', params: {} } };
-  renderToStaticMarkup(createElement(ScreenProvider, { value }, createElement(KorTextWithLink)));
+  draw(KorTextWithLink);
   phone.links[0]();
   expect(openPages()).toEqual(['Discover', 'StaticPages', 'Login', 'Register', 'StaticPages']);
+});
+
+test('a guest who signs in for a review keeps the checkout below it, and returns to the same product', () => {
+  const pages = ['Basket', 'Login', 'SinglePageCheckout'] as const;
+  for (const route of pages) appNavigation.navigate(route);
+  appNavigation.push('ProductDetailsPage', { sku: 'red' });
+  const before = openPages();
+  let write = () => {};
+  draw(function Reviews() {
+    ({ write } = useProductReviews('all colours', 'red'));
+    return null;
+  }, 'Basket');
+  write();
+  expect(openPages()).toEqual([...before, 'Login']);
+  const { redirectData } = top(phone.root).params as Origin;
+  appNavigation.navigate('ProductDetailsPage', { sku: redirectData?.sku });
+  expect(openPages()).toEqual(before);
 });
 
 test('a list or a product that a banner leads to opens above the one with the banner', async () => {
@@ -78,6 +110,16 @@ test('a list or a product that a banner leads to opens above the one with the ba
     await handleDeeplinkScreen(`/rest/v1/${path}`, appNavigation.fromHere());
   const [list, product] = ['ProductListPage', 'ProductDetailsPage'];
   expect(openPages()).toEqual(['Discover', list, list, product, product]);
+});
+
+test('after a second missing page, the shopper returns to the page from which they opened that one', () => {
+  const show404 = () => errorNavigation('404', appNavigation);
+  show404();
+  for (const route of ['ProductListPage', 'ProductDetailsPage'] as const) appNavigation.push(route);
+  show404();
+  show404();
+  const missing = 'ErrorPage';
+  expect(openPages()).toEqual(['Discover', missing, 'ProductListPage', 'ProductDetailsPage', missing]);
 });
 
 test('two quick taps on the back button go back only one page', async () => {

@@ -6,7 +6,10 @@ import { replaceable } from '../replaceable';
 
 /** Opens routes. A route is looked up in the stack of the calling screen, then in the tabs, then in the root stack. */
 export interface Moves {
-  /** Opens a route. If it is open already, returns to it and merges the parameters into its own. */
+  /**
+   * Opens a route. If it is open already, and shows the same product, list or order, returns to it and merges the parameters
+   * into its own.
+   */
   navigate<Name extends RouteName>(route: Name, params?: RouteParams<Name>): void;
   /** Opens a route above the current one, even if it is open already. */
   push<Name extends RouteName>(route: Name, params?: RouteParams<Name>): void;

@@ -3,7 +3,10 @@ import { appNavigation, type Moves } from '../navigation';
 
 /** Opens the page that says that a page is missing or the shop is closed. The caller handles all other failures. */
 export function errorNavigation(status: string, navigation: Moves) {
-  if (status === '404' || status === '400') navigation.navigate('ErrorPage', { type: 'pagenotfound' });
+  const isMissing = status === '404' || status === '400';
+  // The failed request and the page that needs it both call this.
+  if (isMissing && appNavigation.pageInFront() !== 'ErrorPage')
+    navigation.push('ErrorPage', { type: 'pagenotfound' });
   if (status === '502' || status === '503') navigation.navigate('MaintenancePage');
 }
 

@@ -19,9 +19,9 @@ test.each<[string, string, number, object, string | undefined]>([
   ['opens nothing when the response has no link', indirect, 200, {}, undefined],
 ])('an indirect link %s', async (_, link, status, body, opened) => {
   vi.stubGlobal('fetch', async () => Response.json(body, { status }));
-  const push = vi.fn();
-  await handleDeeplinkScreen(link, { navigate: vi.fn(), push });
-  expect(push.mock.calls.map(([route, params]) => [route, params.url])).toEqual(
+  const navigate = vi.fn();
+  await handleDeeplinkScreen(link, { navigate, push: vi.fn() });
+  expect(navigate.mock.calls.map(([route, params]) => [route, params.url])).toEqual(
     opened ? [['ProductListPage', opened]] : [],
   );
   expect(sendEvent).toHaveBeenLastCalledWith(
@@ -39,11 +39,11 @@ test.each(['/en/a?b=c&d=e#f', '/en/%D8%B9?b=%26'])(
       path: 'deeplink',
       body: { deeplink: '/rest/v1/category/7/product-list' },
     });
-    const push = vi.fn();
-    await openWebAddress(url, { navigate: vi.fn(), push });
+    const navigate = vi.fn();
+    await openWebAddress(url, { navigate, push: vi.fn() });
     const [{ query }] = await sandbox.received('deeplink');
     expect(query).toEqual({ url: decodeURIComponent(url) });
-    expect(push).toHaveBeenCalledWith('ProductListPage', expect.anything());
+    expect(navigate).toHaveBeenCalledWith('ProductListPage', expect.anything());
   },
 );
 
@@ -58,7 +58,7 @@ test('when two web addresses are opened one right after the other, only one scre
     });
   await answer(1, 50);
   await answer(2);
-  const push = vi.fn();
-  await Promise.all(['/en/a', '/en/b'].map((url) => openWebAddress(url, { navigate: vi.fn(), push })));
-  expect(push).toHaveBeenCalledTimes(1);
+  const navigate = vi.fn();
+  await Promise.all(['/en/a', '/en/b'].map((url) => openWebAddress(url, { navigate, push: vi.fn() })));
+  expect(navigate).toHaveBeenCalledTimes(1);
 });

@@ -68,10 +68,8 @@ export function destinationOf(
   if (holds('stores')) return { route: 'FindStorePage' };
   if (holds('myorders')) return { route: 'MyOrders' };
   if (holds('advanced')) return contentPage();
-  if (holds('product-list'))
-    return ofBackEnd({ route: 'ProductListPage', params: { url: link }, opensNewPage: true });
-  if (holds('product'))
-    return ofBackEnd({ route: 'ProductDetailsPage', params: { sku: path.at(-1) }, opensNewPage: true });
+  if (holds('product-list')) return ofBackEnd({ route: 'ProductListPage', params: { url: link } });
+  if (holds('product')) return ofBackEnd({ route: 'ProductDetailsPage', params: { sku: path.at(-1) } });
   if (holds('/brand/')) return { route: 'Brands', params: { title: path.slice(3).join('').toUpperCase() } };
   if (holds('brand')) return ofBackEnd({ route: 'ShopByBrands' });
   if (holds('simple'))

@@ -18,7 +18,9 @@ interface Props {
   Results?: ComponentType<ComponentProps<typeof PLPResultsList>>;
 }
 
-function ProductList({ url, Results = PLPResultsList }: Props & { url: string }) {
+/** The products of a category, an offer or a link. */
+export default function ProductListPage({ Results = PLPResultsList }: Props) {
+  const { url = '' } = useParams<'ProductListPage'>();
   const { list, addedAnimation, goBack, openCategory, ...actions } = useProductList(url);
   const { openBannerLink } = useBlockActions();
   const search = useSearch();
@@ -45,13 +47,6 @@ function ProductList({ url, Results = PLPResultsList }: Props & { url: string })
       {addedAnimation}
     </SearchablePage>
   );
-}
-
-/** The products of a category, an offer or a link. */
-export default function ProductListPage({ Results }: Props) {
-  const { url = '' } = useParams<'ProductListPage'>();
-  // Each URL has its own list, so another URL starts with a new state.
-  return <ProductList key={url} url={url} Results={Results} />;
 }
 
 const styles = StyleSheet.create({ banner: { marginHorizontal: GUTTER } });

@@ -96,7 +96,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
   const { page, shade, preview, choose } = useProductPage(sku, item);
   const product = page.content;
   const moves = useProductNavigation(linkedFrom);
-  const reviews = useProductReviews(product?.sku ?? sku);
+  const reviews = useProductReviews(product?.sku ?? sku, sku);
   const features = useAppSelector(getMarketConfig)?.features;
   const hasRatings = useReviewSetting(hasProductRatings);
   const [scrolled] = useState(() => new Animated.Value(0));
@@ -205,9 +205,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
   );
 }
 
-/** The product page. A link can replace its product. */
 export default function ProductDetailsPage() {
   const params = useParams<'ProductDetailsPage'>();
-  const sku = params.sku || params.item?.sku || '';
-  return <Page {...params} key={sku} sku={sku} />;
+  return <Page {...params} sku={params.sku || params.item?.sku || ''} />;
 }

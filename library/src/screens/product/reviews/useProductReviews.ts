@@ -6,8 +6,11 @@ import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { hasReviewed, isGuestUser } from '../../../state/login';
 import { wantedReview, wantReview } from '../../../state/reviews/posts';
 
-/** Opens and closes the list of a product's reviews and the form for a new one. */
-export function useProductReviews(sku: string) {
+/**
+ * Opens and closes the list of a product's reviews and the form for a new one. The page can have been opened with another SKU
+ * of the product, such as that of a shade.
+ */
+export function useProductReviews(sku: string, skuOfPage = sku) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const isReviewed = useAppSelector(hasReviewed(sku));
@@ -19,7 +22,7 @@ export function useProductReviews(sku: string) {
     if (isGuestUser()) {
       open(undefined);
       const from = 'ProductDetailsPage';
-      navigation.navigate('Login', { from, redirectData: { from, sku } });
+      navigation.push('Login', { from, redirectData: { from, sku: skuOfPage } });
     } else {
       open('form');
       reportWriting(sku);
@@ -27,7 +30,7 @@ export function useProductReviews(sku: string) {
   }
 
   useFocusEffect(() => {
-    if (wantedReview() !== sku) return undefined;
+    if (wantedReview() !== skuOfPage) return undefined;
     dispatch(wantReview(undefined));
     let isInFront = true;
     void whenReviewedProductsLoaded().then(() => isInFront && write());
