@@ -1,6 +1,12 @@
 import { useEffect, useState } from 'react';
 import { ReviewRefusal } from '../../api/reviewService';
-import { initialAnswers, reviewFaults, type Answers, type FormField } from '../../domain/reviews/form';
+import {
+  canShowError,
+  initialAnswers,
+  reviewFaults,
+  type Answers,
+  type FormField,
+} from '../../domain/reviews/form';
 import { choosePhoto } from '../../platform/photos';
 import { showFailure } from '../../services/showFailure';
 import { postReview, uploadPhoto, type ReviewedProduct } from '../../services/reviews/writing';
@@ -35,10 +41,10 @@ function usePhotos() {
 /** The unsent changes to the review form of each product. The form contains them when the customer opens it again. */
 const drafts = perSession(() => new Map<string, Answers>());
 
-/** The back end's errors for visible fields; undefined if there are none. */
+/** The service's errors that can be shown beside their fields; undefined if there are none. */
 function refusalsIn(failure: unknown, fields: FormField[]) {
   if (!(failure instanceof ReviewRefusal)) return undefined;
-  const shown = fields.filter(({ id, control }) => control !== 'hidden' && failure.fields[id]);
+  const shown = fields.filter((field) => canShowError(field) && failure.fields[field.id]);
   return shown.length ? Object.fromEntries(shown.map(({ id }) => [id, failure.fields[id]])) : undefined;
 }
 

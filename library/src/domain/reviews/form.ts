@@ -172,12 +172,13 @@ function faultOf({ id, isRequired, minLength }: FormField, answer: string) {
   return textFault(answer, minLength, missing, ['min_length_is', { count: minLength }]);
 }
 
+/** Whether the form can show an error beside the field. */
+export const canShowError = ({ control }: FormField) => !['hidden', 'photos', 'tags'].includes(control);
+
 /** What is wrong with the answers, by field. */
 export const reviewFaults = (fields: FormField[], answers: Answers) =>
   Object.fromEntries(
-    fields
-      .filter(({ control }) => !['hidden', 'photos', 'tags'].includes(control))
-      .map((field) => [field.id, faultOf(field, answers[field.id])]),
+    fields.filter(canShowError).map((field) => [field.id, faultOf(field, answers[field.id])]),
   );
 
 export interface Comment {

@@ -22,6 +22,7 @@ import {
   GetAllMyReviewIdsSucceeded,
   getCustomerId,
   getSignInUserEmail,
+  isGuestUser,
   LoginReducer,
   type Session,
 } from '../../state/login';
@@ -124,6 +125,11 @@ const reviewAnswer = record({ HasErrors: needed(flag), Review: record({ Id: text
 
 /** Posts a review. The app shows it to its author at once; others see it once it is approved. */
 export async function postReview(product: ReviewedProduct, answers: Answers, photos: string[]) {
+  // The session can end while the form is open. The service refuses reviews of guests.
+  if (isGuestUser())
+    throw new ReviewRefusal({
+      Errors: [{ Message: `${t('session_timed_out')} ${t('session_please_login')}` }],
+    });
   const { sku, parent_sku } = product;
   const session = currentSession();
   const isVerified =
