@@ -162,18 +162,19 @@ test('viewing a list, opening a product and adding one to the basket are each re
   await expect.poll(reportedCounts).toEqual([1, 1, 1, 1, 1]);
 });
 
-test('after a filter has failed, the unfiltered list still scrolls to its last product', async ({
+test('a list can be scrolled to its last product although a filter fails while the shopper is at its end', async ({
   page,
   sandbox,
 }) => {
   await openApp(page, { link: link(1203) });
   await page.getByTestId('brsd_TouchableOpacity_testID').filter(seen).click();
-  await sandbox.overrideResponse({ path: 'product-list', status: 500, times: 1 });
   await page.getByRole('button', { name: 'Brand' }).filter(seen).click();
+  await sandbox.overrideResponse({ path: 'product-list', status: 500, delay: 8000, times: 1 });
   await page.getByRole('checkbox').filter(seen).first().click();
-  await expect(page.getByText(texts.en.something_went_wrong).filter(seen)).toBeVisible();
   await button(page, texts.en.go_back).click();
   await page.getByTestId('brsd_button_EnglishLanguageButton').filter(seen).click();
+  await scrollTo(page, tile(page, 23));
+  await expect(page.getByTestId('brsd_slp_maincontainer').filter(seen)).toHaveAttribute('aria-busy', 'false');
   await scrollTo(page, tile(page, 59));
 });
 

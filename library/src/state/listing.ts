@@ -135,6 +135,9 @@ export const ProductListReducer = addSlice(
         if (!list) return;
         const { wanted = list.selection, isLoadingMore } = list;
         list.failed = { selection: wanted, isLoadingMore, status };
+        // The shopper may have reached the end of the list during the request. The list reports its end again only when its
+        // products change, so they get a new array.
+        if (!isLoadingMore) list.products = [...list.products];
         list.wanted = undefined;
         list.isLoading = list.isLoadingMore = false;
       })

@@ -131,7 +131,7 @@ test('a failed request keeps the products, the filters and the total, and can be
     await sandbox.overrideResponse({ path: 'product-list', status: 500, times: 1 });
     const failed = await load(category(1203), more);
     expect(failed).toMatchObject({ selection: shown.selection, total, failed: { status: 500, ...more } });
-    expect(failed.products).toBe(products);
+    expect(failed.products).toEqual(products);
     shown = await load(category(1203), failed.failed);
     expect(shown.failed).toBeUndefined();
     expect(shown.products).not.toEqual(products);
