@@ -1,6 +1,6 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { showcase } from '../sandbox/catalogue/showcase';
-import { openApp, expect, layla, pauseBetweenPresses, test, texts, type Page } from './app';
+import { openApp, openRoute, expect, layla, pauseBetweenPresses, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -337,9 +337,10 @@ test("adding or choosing an address at checkout leads back there, but a refused 
 test('the delivery area for products is chosen after its city, and both are selected at the next visit', async ({
   page,
 }) => {
-  await openApp(page, { link: `mirelZove://product?id=${showcase.plain.sku}` });
+  await openApp(page, {});
+  // As after a restart on this page: the page of the product isn't open.
+  await openRoute(page, 'HomeDeliveryPage', { sku: showcase.plain.sku });
   const { button, chosen, choose } = shopperAt(page, 'en');
-  await page.getByRole('link', { name: 'Home Delivery' }).click();
   await page.getByRole('link', { name: t.check_area_avalability }).click();
   await expect(button(t.select_this_area)).toBeDisabled();
   await choose(t.city, 'Sharjah');

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GET_APPLICABLE_SHIPPING_METHODS } from '../../api/product';
 import { request } from '../../api/request';
@@ -70,9 +71,14 @@ function Methods({ sku }: { sku: string }) {
 function AreaLink({ sku, area }: { sku: string; area?: DeliveryLocation }) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const attributes = useAppSelector(getProduct(sku))?.detail?.attributes ?? [];
+  const product = useAppSelector(getProduct(sku));
   const features = useAppSelector(getMarketConfig)?.features;
-  if (!fastDeliveryMethods(features, attributes).length) return null;
+  const isUnknown = !product;
+  // When the app has restarted with this page in front, the product's own page has not loaded it yet.
+  useEffect(() => {
+    if (isUnknown) dispatch(fetchProductDetails({ productSKU: sku }));
+  }, [dispatch, isUnknown, sku]);
+  if (!fastDeliveryMethods(features, product?.detail?.attributes ?? []).length) return null;
 
   /** Also reloads the product: its page, to which the shopper goes back, shows how it is delivered. */
   function changeArea(chosen: DeliveryLocation) {
