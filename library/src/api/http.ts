@@ -21,6 +21,13 @@ export class HttpFailure extends RequestFailure {
   }
 }
 
+/**
+ * The failure of another service without its HTTP status, so that no other code takes it for a status of the shop's own back
+ * end. There a 503 means that the shop is closed.
+ */
+export const withoutStatus = (failure: unknown) =>
+  failure instanceof HttpFailure && failure.response ? new HttpFailure(failure.message) : failure;
+
 /** No answer has come in time. The server may still be at work on the request. */
 export class TimedOut extends HttpFailure {}
 

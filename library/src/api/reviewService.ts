@@ -1,7 +1,7 @@
 import { entries, flag, list, record, text, type Read, type Reader } from '../domain/read';
 import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../state/app';
 import { isRefusal, type CallOptions } from './call';
-import { HttpFailure } from './http';
+import { HttpFailure, withoutStatus } from './http';
 import { request } from './request';
 
 const error = record({ Code: text, Message: text });
@@ -45,15 +45,6 @@ const answerOf =
 /** `repeats` says how often the request is sent again when the service answers with its temporary error. */
 type Options = CallOptions & { repeats?: number };
 
-/**
- * Removes the HTTP status from a failure, so that no other code takes it for a status of the shop's own back end. There a
- * 503 means that the shop is closed.
- */
-const throwWithoutStatus = (failure: unknown) => {
-  if (isRefusal(failure)) throw new ReviewRefusal({});
-  throw failure instanceof HttpFailure ? new HttpFailure(failure.message) : failure;
-};
-
 /** Requests something from the review service. Throws a `ReviewRefusal` for its errors. */
 export async function requestReviews<Answer>(
   url: string,
@@ -61,7 +52,9 @@ export async function requestReviews<Answer>(
   { repeats = getBazaarVoiceConfigs().max_retry || 3, ...options }: Options = {},
 ) {
   for (let left = repeats; ; left--) {
-    const { refusal, answer } = await request(url, answerOf(read), options).catch(throwWithoutStatus);
+    const { refusal, answer } = await request(url, answerOf(read), options).catch((failure) => {
+      throw isRefusal(failure) ? new ReviewRefusal({}) : withoutStatus(failure);
+    });
     if (refusal?.Errors?.[0]?.Code === 'ERROR_UNKNOWN' && left > 0) continue;
     if (refusal) throw new ReviewRefusal(refusal);
     if (answer === undefined)

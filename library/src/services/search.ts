@@ -1,5 +1,5 @@
 import { statusOf } from '../api/call';
-import { HttpFailure } from '../api/http';
+import { HttpFailure, withoutStatus } from '../api/http';
 import { request } from '../api/request';
 import { ALGOLIA_SETTINGS, searchHosted, TIME_OUT } from '../api/search';
 import { listedProducts, type ListedProduct } from '../domain/listing/products';
@@ -38,17 +38,14 @@ export async function settingsFor(purpose: SearchPurpose) {
   return pending.finally(() => requested.delete(purpose));
 }
 
-/**
- * Queries the hosted search. After a refused key, the next search requests new settings. Failures are thrown without their
- * status: a page would take it for the shop's own, and say that the shop is closed.
- */
+/** Queries the hosted search. After a refused key, the next search requests new settings. */
 export async function search(...query: Parameters<typeof searchHosted>) {
   try {
     return await searchHosted(...query);
   } catch (failure) {
     const status = statusOf(failure);
     if (status === 401 || status === 403) store.dispatch(clearAlgoliaSettings());
-    throw status ? new HttpFailure(`The search has answered with the status ${status}`) : failure;
+    throw withoutStatus(failure);
   }
 }
 
