@@ -57,8 +57,6 @@ export function useAddressMap({ market, places, values, set }: Options) {
       if (newest.current[name] !== asked[name]) delete changes[name];
     set(changes);
     filled.current = now;
-    // The shopper may move the map again before the form is drawn with these values.
-    newest.current = { ...newest.current, ...changes };
   }
 
   /** Moves the map to the address in the form. */
