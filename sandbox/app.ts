@@ -8,6 +8,7 @@ import { benefitPay } from './benefitPay';
 import { contract } from './contract';
 import { control, faults, recorder } from './control';
 import { gateway, placeInGateway } from './gateway';
+import { finishOrders } from './gateway/charges';
 import { identityRoutes } from './identity';
 import { maps } from './maps/routes';
 import { mailedLinks } from './mailedLinks';
@@ -40,6 +41,7 @@ export function createSandbox(folder = 'dist') {
   // Phones and development servers call from other origins, with any of the app's headers.
   app.use(cors({ origin: '*', maxAge: 7200 }));
   app.use(compress());
+  app.use(finishOrders);
   app.route('/_sandbox', control);
 
   app.use('/gateway/*', recorder, contract, faults);

@@ -55,6 +55,11 @@ export const cartControls = new Hono<SandboxEnv>()
     cartsOf(c).mergeTime = await c.req.json<number>();
     return c.body(null, 204);
   })
+  /** Sets how many milliseconds an order takes. */
+  .put('/orders', async (c) => {
+    cartsOf(c).orderTime = await c.req.json<number>();
+    return c.body(null, 204);
+  })
   /** Expires all carts. */
   .delete('/', (c) => {
     cartsOf(c).open = [];

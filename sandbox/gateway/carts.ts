@@ -36,6 +36,10 @@ export const cartsOf = remember(() => ({
   nextLine: 1,
   /** Milliseconds that the merge of two carts takes. */
   mergeTime: 0,
+  /** Milliseconds that the shop needs to charge the shopper and to place the order. */
+  orderTime: 0,
+  /** The orders that the shop is at work on, and when it will have placed them. */
+  begunOrders: [] as { at: number; place: () => unknown }[],
   /** The SKUs in the carts that the stores' agents have filled for shoppers, by the code in the link to the cart. */
   shared: Object.fromEntries(
     ['agent1', 'agent2', 'agent3'].map((code, index) => [

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { createMiddleware } from 'hono/factory';
 import { HTTPException } from 'hono/http-exception';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { productBySku } from '../catalogue';
@@ -32,13 +33,35 @@ function prepareOrder(c: RequestContext, cart: Cart) {
   }
   const email = customer ? signedInCustomer(c).email : delivery.billing.email || delivery.address.email;
   if (!email) refuse(400, 'Email has a wrong format');
+  // While the shop is at work on an order, changes to the cart don't reach it.
+  const ordered = cartsOf(c).orderTime ? structuredClone(cart) : cart;
   return (paid?: Record<string, string>) => {
-    const placed = placeOrder(ordersOf(c), cart, { ...delivery, email, payment, paid });
+    const placed = placeOrder(ordersOf(c), ordered, { ...delivery, email, payment, paid });
     bookPoints(placed, member);
     closeCart(c, cart);
     return placed.id;
   };
 }
+
+/**
+ * Places an order, and returns its id. When orders take time, the gateway doesn't wait for the shop: it answers 504, and the
+ * cart stays open until the order is placed.
+ */
+function placeInItsTime(c: RequestContext, place: () => number) {
+  const { orderTime, begunOrders } = cartsOf(c);
+  if (!orderTime) return place();
+  begunOrders.push({ at: Date.now() + orderTime, place });
+  throw new HTTPException(504);
+}
+
+/** Places the begun orders whose time has passed. */
+export const finishOrders = createMiddleware<SandboxEnv>(async (c, next) => {
+  const carts = cartsOf(c);
+  const due = carts.begunOrders.filter(({ at }) => at <= Date.now());
+  carts.begunOrders = carts.begunOrders.filter((order) => !due.includes(order));
+  for (const { place } of due) place();
+  await next();
+});
 
 /**
  * The test cards that aren't simply accepted. `asks`: the bank requires a confirmation. `late`: the order is placed, but the
@@ -139,10 +162,10 @@ export function placeOrPay(c: RequestContext, cart: Cart) {
   }
   if (payment === 'knet') {
     const money = proofFor(c, cart) ?? refuse(400, DECLINED);
-    return spend(c, money, order(receipt(money)));
+    return placeInItsTime(c, () => spend(c, money, order(receipt(money))));
   }
-  if (!/^checkout_com(_upapi)?(_cc_vault|_vault|_applepay)?$/.test(payment)) return order();
-  if (proof && proofFor(c, cart, proof)) return spend(c, proof, order());
+  if (!/^checkout_com(_upapi)?(_cc_vault|_vault|_applepay)?$/.test(payment)) return placeInItsTime(c, order);
+  if (proof && proofFor(c, cart, proof)) return placeInItsTime(c, () => spend(c, proof, order()));
   const card =
     payment === 'checkout_com_cc_vault'
       ? numberOf(savedCardWith(c, 'public_hash', proof))
@@ -171,7 +194,7 @@ function chargeCard(c: RequestContext, cart: Cart, number: string, asks: (page: 
     order();
     throw new HTTPException(504);
   }
-  if (how !== 'asks') return order();
+  if (how !== 'asks') return placeInItsTime(c, order);
   const paid = (amount: number) => `?mobile3dstatus=true&cko-payment-token=${take(c, cart, amount, answer)}`;
   const answer = asks(openPaymentPage(c, cart, 'Your bank', paid));
   return answer;

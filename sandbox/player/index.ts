@@ -200,13 +200,13 @@ export class Player {
 
   // The world outside the phone
 
-  protected async ask(path: string, method = 'GET', body?: object, token = '') {
+  protected async ask(path: string, method = 'GET', body?: unknown, token = '') {
     const headers = { ...HEADERS, market: this.market, ...(token && { authorization: `Bearer ${token}` }) };
-    const answer = await sandbox.request(path, { method, headers, body: body && JSON.stringify(body) });
+    const answer = await sandbox.request(path, { method, headers, body: JSON.stringify(body) });
     if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`);
     return answer.status === 204 ? undefined : answer.json();
   }
-  control = (name: string, method = 'GET', body?: object) => this.ask(`/_sandbox/${name}`, method, body);
+  control = (name: string, method = 'GET', body?: unknown) => this.ask(`/_sandbox/${name}`, method, body);
   orders = () => this.control('orders') as Promise<Order[]>;
   /** How the app's requests differed from what the shop expects. */
   differences = () => this.control('differences') as Promise<string[]>;

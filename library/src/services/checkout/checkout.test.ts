@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { UNCHECKED } from '../../../../sandbox/contract';
@@ -67,7 +67,7 @@ import { chooseDelivery, leaveCheckout } from './points';
 import { reportPaymentChosen, reportRefusal } from './reports';
 import { syncIfDeliverable, syncCheckout } from './sync';
 
-vi.mock('./waits', () => ({ pauseAfterPress: () => Promise.resolve() }));
+vi.mock('./waits', () => ({ pauseAfterPress: () => Promise.resolve(), SEARCH: { pause: 10, atMost: 0 } }));
 const sentEvents = vi.hoisted(
   () => [] as { event?: string; parameters?: object; properties?: { step_number?: number } }[],
 );
@@ -141,6 +141,22 @@ test('after a lost response, the next press looks for the earlier order, so that
   await completePurchase();
   await completePurchase();
   expect(await ordered()).toHaveLength(1);
+});
+
+test('nothing is ordered again for two minutes after a request without an answer, even if the clock is set back', async () => {
+  const minute = 60_000;
+  const now = Date.now();
+  onTestFinished(() => void vi.useRealTimers());
+  await sandbox.overrideResponse({ path: '/order$', method: 'PUT', times: 1, status: 504 });
+  await completePurchase();
+  for (const time of [now + minute, now - 99 * minute, now - 98 * minute]) {
+    vi.setSystemTime(time);
+    await completePurchase();
+    expect(getCheckout().refusal).toEqual({ key: 'order_unknown' });
+  }
+  vi.setSystemTime(now - 96 * minute);
+  await completePurchase();
+  expect(moved).toHaveBeenCalledWith('OrderConfirmation', expect.objectContaining({ email }));
 });
 
 test('an order whose response was lost is found and not placed again, even if a new cart was begun elsewhere', async () => {

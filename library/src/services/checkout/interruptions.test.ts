@@ -16,6 +16,8 @@ const harms: Record<string, (player: Player) => unknown> = {
   'a call comes late': (player) => (player.mishap = 'call late'),
   'an answer is lost': (player) => (player.mishap = 'answer lost'),
   'the network is gone': (player) => (player.hasNetwork = false),
+  'the shop takes a minute for each order, and the gateway gives up': (player) =>
+    player.control('carts/orders', 'PUT', 60_000),
   'the app is closed': (player) => player.restart(),
   'the bag grows on another device': (player) =>
     player.canBagChangeElsewhere && player.addElsewhere(showcase.buyTwoGetOne.sku),
@@ -53,6 +55,7 @@ async function buy(
   void player.reconnect();
   await player.advanceTime(15_000);
   const isOrdered = await finish(player, second, first);
+  await player.advanceTime(60_000); // The shop may still be placing a second order.
   const orders = await player.orders();
   return [
     ...(isOrdered ? [] : ['the bag can not be ordered']),
@@ -126,6 +129,30 @@ test.each<[string, PaymentChoice]>([
   },
 );
 
+test.each<[string, (player: Player) => unknown]>([
+  ['presses the button again', (player) => player.complete()],
+  ['closes the app and opens it again', (player) => player.restart()],
+  ['orders in a second tab', (player) => player.open()],
+  ['signs in', (player) => void player.signIn(omar)],
+])('while the shop is still placing an order, a guest who %s orders nothing twice', async (_, act) => {
+  const player = new Player('are', 'browser');
+  await player.begin();
+  player.goToCheckout();
+  await player.advanceTime(3000);
+  player.choose({ code: 'cashondelivery' });
+  await player.advanceTime(3000);
+  await player.control('carts/orders', 'PUT', 90_000);
+  player.complete();
+  await player.advanceTime(30_000);
+  expect(player.notices).toMatchObject([{ text: player.app.t('order_unknown') }]);
+  await act(player);
+  await player.advanceTime(3000);
+  expect(await finish(player, { code: 'cashondelivery' })).toBe(true);
+  await player.advanceTime(130_000);
+  expect(await player.orders()).toHaveLength(1);
+  expect(await problemsOf(player)).toEqual([]);
+});
+
 const ordering = { path: '/order$', method: 'PUT', times: 1 };
 const cash = { code: 'cashondelivery' };
 
@@ -137,9 +164,9 @@ async function payLate(player: Player) {
   await player.advanceTime(4999);
 }
 
-/** The order fails without a response, and the shopper chooses another way to pay. Ends when the app looks for it. */
+/** The shop fails to place the order, and the shopper chooses another way to pay. Ends when the app looks for it. */
 async function loseOrder(player: Player) {
-  await player.control('faults', 'POST', { ...ordering, status: 504 });
+  await player.control('faults', 'POST', { ...ordering, status: 500 });
   player.answerBank('paid');
   await player.advanceTime(3000);
   player.choose(cash);

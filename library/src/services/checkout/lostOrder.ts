@@ -2,9 +2,10 @@ import { statusOf } from '../../api/call';
 import type { Refusal } from '../../domain/checkout/refusals';
 import { methodOfCode } from '../../domain/payments/methods';
 import { showAlert } from '../../platform/dialogs';
+import { pause } from '../../platform/pause';
 import { getCartItems } from '../../state/basket/cart';
 import { waitForOrder } from '../../state/checkout';
-import { currentSession } from '../../state/login';
+import { currentSession, type Session } from '../../state/login';
 import { perSession, sessionSignal } from '../../state/session';
 import { fetchCartAtShop, isGuestCartOpen } from '../basket/atShop';
 import { cartKey } from '../basket/carts';
@@ -12,6 +13,7 @@ import { checkPaymentPage } from '../payments/earlier';
 import { paymentsFor, removePayment } from '../payments/ledger';
 import {
   forgetRequest,
+  isBeingOrdered,
   isOrdered,
   findNewerOrder,
   findRequestedOrder,
@@ -21,6 +23,7 @@ import {
 import type { PlacedOrder } from '../payments/requests';
 import { confirm } from './confirm';
 import { forgetCart, refusalText } from './refusals';
+import { SEARCH } from './waits';
 
 // An order may have been placed although the response to its request was lost.
 
@@ -32,13 +35,15 @@ const isSameMethod = (one: string | undefined, other: string | undefined) =>
   !methodOfCode(one) || !methodOfCode(other) || methodOfCode(one) === methodOfCode(other);
 
 /**
- * Finds out whether an order was placed. As long as its cart is open, it was not, but a late request may still place it.
- * When the cart is gone the request is forgotten, unless the order is found.
+ * Finds out whether an order was placed. If its cart is open, it was not, unless the shop may still be at work on it. When the
+ * cart is gone the request is forgotten, unless the order is found.
  */
-export async function findOrder(order: RequestedOrder, session = currentSession()): Promise<Outcome> {
+async function findOrder(order: RequestedOrder, session = currentSession()): Promise<Outcome> {
   const { owner, cart, email, newest } = order;
   try {
-    if (await fetchCartAtShop(cart, session)) return { key: 'order_not_placed' };
+    const isUnderWay = await isBeingOrdered(cart);
+    if (await fetchCartAtShop(cart, session))
+      return { key: isUnderWay ? 'order_unknown' : 'order_not_placed' };
     const purchase = { owner, cart, email };
     const requested = await findRequestedOrder(cart);
     const payment = (await paymentsFor(cart)).find((begun) => begun.url === requested?.payment);
@@ -54,13 +59,29 @@ export async function findOrder(order: RequestedOrder, session = currentSession(
     // When `newest` is missing, as for every guest, the app can't find the order. Only the shop's e-mail tells about it.
     const mayBePlaced =
       requested && newest === undefined && end !== 'unpaid' && !(await isGuestCartOpen(cart));
-    if (session.signal.aborted) return { key: 'order_unknown' }; // A later session finds out.
+    // A later search or session finds out. The shop may also be at work on the cart of a guest who has signed in since.
+    if (session.signal.aborted || (isUnderWay && !mayBePlaced)) return { key: 'order_unknown' };
     await forgetRequest(cart);
     if (!mayBePlaced) return { key: 'basket_expired_text', about: 'cart' };
     if (url) await removePayment(url);
     return { key: 'order_look_for_email', about: 'cart' };
   } catch (failure) {
     return { key: 'order_unknown', about: statusOf(failure) === 401 ? 'session' : undefined };
+  }
+}
+
+/**
+ * Looks for the order until it is known whether it was placed. If that takes long, the shopper can go on, and the next press
+ * looks again.
+ */
+export async function awaitOutcome(order: RequestedOrder, session: Session) {
+  const end = Date.now() + SEARCH.atMost;
+  for (;;) {
+    const outcome = await findOrder(order, session);
+    const isOpen = !isPlaced(outcome) && outcome.key === 'order_unknown' && !outcome.about;
+    const mayChange = isOpen && !session.signal.aborted && (await isBeingOrdered(order.cart));
+    if (!mayChange || Date.now() >= end) return outcome;
+    await pause(SEARCH.pause);
   }
 }
 

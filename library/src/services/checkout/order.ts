@@ -28,10 +28,10 @@ import {
   type Press,
 } from '../payments/requests';
 import { confirm } from './confirm';
-import { findOrder, isPlaced, type Outcome } from './lostOrder';
+import { awaitOutcome, isPlaced, type Outcome } from './lostOrder';
 import { refusalOf, refusalText, showRefusal } from './refusals';
 import { reportFailedPayment, reportOrderButton } from './reports';
-import { finishPayment, watchPayments } from './resume';
+import { finishPayment, watchPurchase } from './resume';
 import { syncCheckout } from './sync';
 import { pauseAfterPress } from './waits';
 
@@ -45,12 +45,12 @@ function refusalOfOrder(failure: unknown, isCard = false): Refusal {
 /** Undefined when the shopper has cancelled, or has been told what happened. */
 async function findOrPlaceOrder(press: Press): Promise<Outcome | undefined> {
   const before = await findRequestedOrder();
-  const found = before && (await findOrder(before, press.session));
+  const found = before && (await awaitOutcome(before, press.session));
   if (found && (isPlaced(found) || found.key !== 'order_not_placed')) return found;
 
   const requested = before ?? (await createRequestedOrder(press));
   async function find(): Promise<Outcome> {
-    const outcome = await findOrder(requested, press.session);
+    const outcome = await awaitOutcome(requested, press.session);
     if (isPlaced(outcome) || outcome.key !== 'order_not_placed') return outcome;
     const { paid } = await refreshEarlierPayments();
     return paid.some(({ cart }) => cart === press.cart) ? { key: 'payment_made' } : outcome;
@@ -80,8 +80,11 @@ async function findOrPlaceOrder(press: Press): Promise<Outcome | undefined> {
   }
 }
 
-/** Whether the customer has begun another bag elsewhere. That bag can be ordered, whatever has become of this one. */
-const hasOtherBag = () => fetchCartAtShop().then(Boolean, () => false);
+/**
+ * Whether the shop has an open bag. The customer may have begun another one elsewhere, which can be ordered, whatever has become
+ * of this one.
+ */
+const hasOpenBag = () => fetchCartAtShop().then(Boolean, () => false);
 
 /** Shows the lines and the prices that the shop has now. */
 async function reloadBag() {
@@ -113,7 +116,7 @@ async function order(goesBack: boolean) {
   // When the session has ended, another shopper may have signed in: they must not see the refusal.
   if (!outcome || isOrdered || session.signal.aborted) return void (await pauseEnd);
 
-  void watchPayments(); // A payment may have been made although no order was placed.
+  void watchPurchase(); // A payment may have been made although no order was placed.
   if (outcome.key !== 'order_unknown') {
     // When the bag has changed, the shop may have another address than the page: the address is sent again, too.
     store.dispatch(stepForgotten(outcome.key === 'bag_changed' ? 'deliveryMethods' : 'paymentMethod'));
@@ -136,7 +139,7 @@ export async function completePurchase({ goesBack = false } = {}) {
   reportOrderButton(draft.paymentMethod ?? '');
   store.dispatch(refusalChanged());
   const refusal = await whileOrdering(() => untilConfirmed(() => order(goesBack)));
-  if (refusal?.key === 'bag_changed' || (refusal?.key === 'order_unknown' && (await hasOtherBag())))
+  if (refusal?.key === 'bag_changed' || (refusal?.key === 'order_unknown' && (await hasOpenBag())))
     await reloadBag();
   await syncCheckout();
 }

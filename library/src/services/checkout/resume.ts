@@ -18,11 +18,13 @@ import { fetchCartAtShop } from '../basket/atShop';
 import { cartKey } from '../basket/carts';
 import { fetchAgreementAtShop } from '../payments/agreement';
 import { checkPaymentPages, refreshEarlierPayments, placePaidOrder } from '../payments/earlier';
+import { isAnyUnfinished } from '../payments/entries';
 import { findOwnPayments, takeOverPayments } from '../payments/ledger';
 import { askShopperAboutPage, visitAgain } from '../payments/pay';
 import {
   forgetRequest,
   findRequestedOrders,
+  isBeingOrdered,
   takeOverOrders,
   findUnconfirmedOrder,
 } from '../payments/requestedOrder';
@@ -77,14 +79,17 @@ export function finishPayment(options = {}) {
   return (own.end ??= finish(options).finally(() => (own.end = undefined)));
 }
 
-/** Checks unfinished payments up to three more times: a bank may need some minutes to confirm a payment. */
-export async function watchPayments() {
+/**
+ * Checks unfinished payments and orders up to three more times: a bank may need some minutes to confirm a payment, and the shop
+ * to place an order.
+ */
+export async function watchPurchase() {
   const owner = getOwner();
   for (const seconds of [10, 30, 90]) {
-    if (!(await findOwnPayments()).length) return;
+    if (!(await isAnyUnfinished())) return;
     await pause(seconds * 1000);
     if (owner !== getOwner()) return;
-    await finishPayment();
+    if (!(await finishPayment())) await findLostOrder();
   }
 }
 
@@ -93,7 +98,7 @@ export async function resume({ isStart = false } = {}) {
   const placed = await findUnconfirmedOrder();
   if (placed) await confirm(placed);
   if (!(await finishPayment({ isStart }))) await findLostOrder();
-  void watchPayments();
+  void watchPurchase();
 }
 
 /**
@@ -104,9 +109,10 @@ export async function finishAsGuest() {
   await waitForOrder();
   if (await isOrderingInAnyTab()) return; // Another tab orders it.
   if (!(await finishPayment({ isLater: true }))) await findLostOrder();
-  // A bag that is still open was not ordered. It is about to be merged into the customer's: no late request can order it then.
-  for (const order of await findRequestedOrders())
-    if (await fetchCartAtShop(order.cart)) await forgetRequest(order.cart);
+  // A bag that is still open was not ordered, unless the shop is still at work on it. It is about to be merged into the
+  // customer's: no late request can order it then.
+  for (const { cart } of await findRequestedOrders())
+    if (!(await isBeingOrdered(cart)) && (await fetchCartAtShop(cart))) await forgetRequest(cart);
   if (getCheckout().isOrdering) await finishAsGuest(); // The button was pressed again meanwhile.
 }
 

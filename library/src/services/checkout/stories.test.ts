@@ -172,6 +172,7 @@ const steps: Record<string, Step<Setting>> = {
   'the next answer is nonsense with 200': [1, always, (player) => (player.mishap = 'nonsense with 200')],
   'the network is gone': [1, always, (player) => (player.hasNetwork = false)],
   'the network is back': [5, ({ hasNetwork }) => !hasNetwork, (player) => void player.reconnect()],
+  'orders take a minute': [1, always, (player) => player.control('carts/orders', 'PUT', 60_000)],
   'orders fail for good': [0.5, always, fails('/order$', { method: 'PUT' })],
   'KNET fails for good': [0.5, always, fails('knet/finalize')],
   'the list of orders fails for good': [0.5, always, fails('user/orders')],
@@ -202,6 +203,7 @@ async function seeOtherTab(player: Player) {
 async function end(player: Player, { market, choice }: Setting, story: string[]) {
   const faults: string[] = [];
   player.mishap = undefined;
+  await player.control('carts/orders', 'PUT', 0);
   void player.reconnect();
   await player.advanceTime(15_000);
   const isHere = () => player.app.getSelectedMarket() === market;

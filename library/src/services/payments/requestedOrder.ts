@@ -1,4 +1,4 @@
-import { isRefusal } from '../../api/call';
+import { isRefusal, statusOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { request } from '../../api/request';
 import { GET_MY_ORDERS_URL } from '../../api/orders';
@@ -66,6 +66,8 @@ const requested = record({
   newest: number,
   /** The ids of orders that other carts have become since this request. None of them is this cart's order. */
   others: list(number),
+  /** When the request was sent. Missing once the shop has ended its work on it, and for an order that a page places. */
+  sentAt: number,
   /** The address of the page on which the order was paid, or may still be paid. */
   payment: text,
   /** Set once the order has been placed. Its confirmation has not been loaded yet. */
@@ -88,6 +90,21 @@ export const findRequestedOrders = async () => (await ownOrders()).filter(({ ord
 /** The order that was requested for one cart, if its outcome is not known. */
 export const findRequestedOrder = async (key = cartKey()) =>
   (await orders.all()).find(({ cart, orderId }) => cart === key && !orderId);
+
+/** Milliseconds after which the shop has ended its work on a request. A gateway gives up much earlier. */
+const WORK_TIME = 2 * 60_000;
+
+/**
+ * Whether the shop may still be placing the order for this cart, although the cart is open. As long as it may, nothing must be
+ * paid or ordered for the cart again.
+ */
+export async function isBeingOrdered(key: string) {
+  const { sentAt = 0 } = (await findRequestedOrder(key)) ?? {};
+  const now = Date.now();
+  // The clock was set back: the time begins again.
+  if (sentAt > now) await orders.update(({ cart }) => cart === key, { sentAt: now });
+  return now < sentAt + WORK_TIME;
+}
 
 /** Whether this cart has become an order whose confirmation has not been loaded yet. */
 export const isOrdered = async (key = cartKey()) =>
@@ -113,7 +130,9 @@ export async function findNewerOrder({ cart, newest, others }: RequestedOrder, s
   const isLate = newest === undefined && newestOrderRequests(session.signal).has(EARLIER);
   const before = isLate ? numberOf(await fetchEarlierOrder(session)) : newest;
   if (before === undefined) return undefined;
-  const found = await fetchNewestInTime([cart, ...(others ?? [])].join(), session, others);
+  const key = [cart, ...(others ?? [])].join();
+  const found = await fetchNewestInTime(key, session, others);
+  newestOrderRequests(session.signal).delete(key); // The shop may place the order later.
   return found && found.id > before ? found : undefined;
 }
 
@@ -133,27 +152,39 @@ export async function rememberRequest(purchase: Purchase, paymentUrl?: string) {
   await putRequest(await createRequestedOrder(purchase, paymentUrl));
 }
 
+/** Whether nobody has answered a request, or only a gateway that didn't wait for the shop. */
+function isUnanswered(failure: unknown) {
+  const status = statusOf(failure);
+  return status === undefined || status === 408 || status > 500;
+}
+
 /**
- * Sends a request that may place the order. The device remembers the request before it is sent, and forgets it only when it
- * has certainly placed no order. `paymentUrl` is the address of the page on which the order was paid.
+ * Sends a request that may place the order, unless the shop may still be at work on an earlier one. The device remembers the
+ * request before it is sent, and forgets it only when it has certainly placed no order. `paymentUrl` is the address of the page
+ * on which the order was paid.
  */
 export async function requestOrder(
   { owner, cart, email }: Purchase,
   send: () => Promise<Placement>,
   paymentUrl?: string,
 ) {
+  const requested = await createRequestedOrder({ owner, cart, email }, paymentUrl);
+  if (await isBeingOrdered(cart)) throw new HttpFailure('The shop may still be placing the order');
   const before = await findRequestedOrder(cart);
-  await rememberRequest({ owner, cart, email }, paymentUrl);
+  await putRequest({ ...requested, sentAt: Date.now() });
   // An earlier request for this cart may still have placed the order.
   const restoreEarlier = () => (before ? putRequest(before) : forgetRequest(cart));
+  const noteEndOfWork = () => orders.update((order) => order.cart === cart, { sentAt: undefined });
   try {
     const { orderId, ...rest } = await send();
     if (rest.page) await restoreEarlier();
+    else if (orderId === undefined) await noteEndOfWork();
     const order = orderId === undefined ? undefined : { orderId, owner, cart, email, payment: paymentUrl };
     if (order) await rememberOrder(order);
     return { order, ...rest };
   } catch (failure) {
     if (isRefusal(failure) || isCartExpired(failure)) await restoreEarlier();
+    else if (!isUnanswered(failure)) await noteEndOfWork();
     throw failure;
   }
 }

@@ -49,6 +49,16 @@ async function isOwnCartPaid() {
   return carts.length > 0 && carts.includes(`${(await fetchCartAtShop())?.id}`);
 }
 
+/** Whether the guest has ordered their cart, and nobody knows yet whether the shop has placed the order. */
+async function isGuestCartOrdered() {
+  if (!(await isAnyUnfinished())) return false;
+  const { findRequestedOrder } = await import('../../services/payments/requestedOrder');
+  const isRequested = async () => !!(await findRequestedOrder(getGuestUserCartId()));
+  if (!(await isRequested())) return false;
+  await (await import('../../services/checkout/lostOrder')).findLostOrder();
+  return isRequested();
+}
+
 /**
  * Milliseconds that the first load after a sign-in waits for the merge. Then it shows the customer's own cart. The merge
  * request keeps its usual time-out of a minute, and the checkout waits for its end, as for any change to the cart.
@@ -58,7 +68,8 @@ const mergedCart = unlessMessage(record({ cart: needed(cartData) }));
 
 async function requestMerge(session: Session, isForCheckout: boolean | undefined) {
   const isCheckingOut = getCheckout().isOpen && !isGuestCartShown();
-  if (isCheckingOut || (await isOrderingInAnyTab()) || (await isOwnCartPaid())) return undefined;
+  if (isCheckingOut || (await isOrderingInAnyTab())) return undefined;
+  if ((await isGuestCartOrdered()) || (await isOwnCartPaid())) return undefined;
   const endpoint = isForCheckout ? AGRREGATOR_CART_SECURE_CHECKOUT() : GUEST_CART_MERGE_AGGREGATOR();
   const body = { cart_id: await guestCartNumber() };
   return request(endpoint, mergedCart, {
