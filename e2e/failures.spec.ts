@@ -1,4 +1,5 @@
 import { pageAt } from '../sandbox/content/pages';
+import { firstOrders } from '../sandbox/gateway/orderHistory';
 import type { Route } from '@playwright/test';
 import { openApp, expect, layla, openSettings, test, texts, threeUnits, type Page } from './app';
 import { openCheckout } from './openCheckout';
@@ -100,6 +101,30 @@ test('scripts that failed to load are loaded again when the network is back, eve
   await page.unrouteAll();
   await SECOND_TRIES['the network is back'](page);
   await expect(page.getByRole('switch', { name: texts.en.news_update })).toBeVisible();
+});
+
+test('an interrupted order is confirmed when the network is back, if its scripts failed to load at the start', async ({
+  page,
+  sandbox,
+}) => {
+  const { id: orderId, number } = firstOrders({ id: 1, email: layla }).find(
+    ({ market }) => market === 'are',
+  )!;
+  await openApp(page, { slices: await sandbox.signIn() });
+  await page.evaluate(
+    (orders) => void localStorage.setItem('requestedOrders', orders),
+    JSON.stringify([{ owner: 'guest', market: 'are', cart: 'ordered', orderId }]),
+  );
+  await cutOff(page, 'others');
+  // The app preloads its main pages last.
+  const preloaded = page.waitForEvent('requestfinished', (request) =>
+    request.url().includes('/ProductDetailsPage-'),
+  );
+  await page.reload();
+  await preloaded;
+  await page.unrouteAll();
+  await SECOND_TRIES['the network is back'](page);
+  await expect(page.getByText(number, { exact: true })).toBeVisible();
 });
 
 /**

@@ -5,6 +5,7 @@ import { i18n } from 'brisalde/i18n';
 import { isBoldText, onBoldText } from 'brisalde/platform/accessibility';
 import { IS_IOS } from 'brisalde/platform/device';
 import { orElse, report } from 'brisalde/platform/failures';
+import { onRetry } from 'brisalde/platform/retry';
 import { rootLayer } from 'brisalde/platform/rootLayer';
 import { onOtherTab, storage } from 'brisalde/platform/storage';
 import { chooseMarket } from 'brisalde/services/app/chooseMarket';
@@ -79,6 +80,17 @@ async function showPaymentFrames() {
   rootLayer.set(createElement(PaymentFrames));
 }
 
+/** Continues an interrupted order or payment. If a script for this fails to load, this is tried again. */
+async function resumeWhatWasInterrupted() {
+  try {
+    await startOtherWorkflows();
+    await resumeOrder(showPaymentFrames);
+  } catch (failure) {
+    onRetry(() => void resumeWhatWasInterrupted());
+    report(failure);
+  }
+}
+
 /** An app in Arabic needs the English texts, too, because orders are reported in English. */
 async function loadEnglishTexts() {
   await until(() => !isHomeAwaited());
@@ -110,10 +122,7 @@ async function begin() {
   void loadRemoteConfiguration().then(startMarketServices);
   if (IS_IOS) void followBoldText();
   if (i18n.locale === 'ar') void firstDrawn.then(loadEnglishTexts);
-  firstDrawn
-    .then(startOtherWorkflows)
-    .then(() => resumeOrder(showPaymentFrames))
-    .catch(report);
+  void firstDrawn.then(resumeWhatWasInterrupted);
   await Promise.all([texts, fontsLoaded]);
   return first;
 }
