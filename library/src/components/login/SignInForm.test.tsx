@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { mount } from '../../../../scripts/mount';
 import { ScreenProvider } from '../../navigation';
+import { pause } from '../../platform/pause';
 import { switches } from '../../platform/phoneSettings.web';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
@@ -45,7 +46,10 @@ test.each(['opens another page', 'goes on to the next step'])(
     const signIn = form.submit();
     if (way === 'opens another page') openPage();
     else render(page(false));
-    await signIn;
+    await signIn; // The form can be used again before the shop has answered.
+    expect(await sandbox.received('customer/token')).toEqual([]);
+    await vi.waitFor(async () => expect((await sandbox.received('customers/me'))[0]?.status).toBe(200));
+    await pause(100);
     expect(isGuestUser()).toBe(true);
   },
 );

@@ -67,23 +67,25 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
       email: emailFault(email, isUsualEmail),
       password: passwordFault(password),
     }),
-    async send({ email, password }) {
-      setNotice(undefined);
-      const { complete } = begin();
-      const isActive = await isAccountActive(email).catch((failure) => {
-        if (statusOf(failure) !== 404) throw failure;
+    send({ email, password }) {
+      const { complete, untilAborted } = begin();
+      return untilAborted(async () => {
+        setNotice(undefined);
+        const isActive = await isAccountActive(email).catch((failure) => {
+          if (statusOf(failure) !== 404) throw failure;
+        });
+        if (!isActive) {
+          if (isActive === false) AnalyticsTracker.trackErrorOccured(...BLOCKED_ACCOUNT);
+          return setNotice({ message: t('your_account_has_not_been_activated_or_is_blocked') });
+        }
+        const userToken = await requestToken(email, password);
+        if (!userToken) {
+          const refusal =
+            from === 'Appointment' ? 'wrong_email_and_password' : 'unrecognized_email_address_or_password';
+          return { email: '', password: t(refusal) };
+        }
+        await complete({ userToken, way: 'Email' });
       });
-      if (!isActive) {
-        if (isActive === false) AnalyticsTracker.trackErrorOccured(...BLOCKED_ACCOUNT);
-        return setNotice({ message: t('your_account_has_not_been_activated_or_is_blocked') });
-      }
-      const userToken = await requestToken(email, password);
-      if (!userToken) {
-        const refusal =
-          from === 'Appointment' ? 'wrong_email_and_password' : 'unrecognized_email_address_or_password';
-        return { email: '', password: t(refusal) };
-      }
-      await complete({ userToken, way: 'Email' });
     },
   });
 

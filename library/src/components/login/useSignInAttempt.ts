@@ -16,8 +16,11 @@ export function useSignInAttempt(from: Origin['from'], onSignedIn: () => void) {
   /** Aborts the previous attempt. Call it before the first request. */
   function begin() {
     const { signal } = (attempt.current = beginSignIn());
+    const aborted = new Promise<undefined>((end) => signal.addEventListener('abort', () => end(undefined)));
     return {
       signal,
+      /** Takes the steps of the attempt, but doesn't wait for the rest once it is aborted: the form can be used again at once. */
+      untilAborted: <Result>(steps: () => Promise<Result>) => Promise.race([steps(), aborted]),
       async complete(result: SignInResult) {
         if (await completeSignIn(result, from, signal)) onSignedIn();
       },
