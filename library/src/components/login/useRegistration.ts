@@ -40,10 +40,7 @@ export function useRegistration({ from, onRegistered, onSignedIn }: Options) {
     }),
     async send(values) {
       const { signal } = begin();
-      await createAccount(values, {
-        isForAppointment: from === 'Appointment',
-        isForCheckout: from === 'Checkout',
-      });
+      await createAccount(values, from);
       if (signal.aborted) return;
       form.clear();
       setNewCustomer(values.email);

@@ -11,7 +11,7 @@ import { store } from '../../state/store';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { identify, registerEvent, marketProperties } from '../analytics/customerData';
 import { isAccountActive } from './emailAddresses';
-import { reportIdentity } from './signIn';
+import { reportIdentity, type Origin } from './signIn';
 
 /** The values of the registration form. */
 export interface Registration {
@@ -59,10 +59,8 @@ export const mayBeRegistered = (registration: Registration) => unanswered.has(re
  * Registers a customer, who can sign in after opening the link of the confirmation e-mail. The link leads back to where
  * the shopper registered.
  */
-export async function createAccount(
-  registration: Registration,
-  { isForAppointment, isForCheckout = false }: { isForAppointment: boolean; isForCheckout?: boolean },
-) {
+export async function createAccount(registration: Registration, from?: Origin['from']) {
+  const isForAppointment = from === 'Appointment';
   const { email, name, password, wantsOffers } = registration;
   const [firstname, ...others] = name.trim().split(/ +/);
   const customer = {
@@ -82,7 +80,7 @@ export async function createAccount(
     },
   );
   store.dispatch(fromAppointment(isForAppointment));
-  store.dispatch(fromCheckout(isForCheckout));
+  store.dispatch(fromCheckout(from === 'Checkout'));
   AnalyticsTracker.trackSignup('Email', 'Register');
   if (isForAppointment) return;
   reportIdentity('Signup', email, { cuidType: 'userToken' });

@@ -92,7 +92,7 @@ test('the customer-data service gets the identity of the customer before the sig
     wantsOffers: false,
   };
   await expect.poll(identitiesAndEvents).toEqual(['layla@example.com', 'login']);
-  await createAccount(mona, { isForAppointment: false });
+  await createAccount(mona);
   await expect.poll(identitiesAndEvents).toEqual(['layla@example.com', 'login', mona.email, 'register']);
 });
 
@@ -183,8 +183,8 @@ test.each([
       password: 'Sandbox1!',
       wantsOffers: false,
     };
-    await createAccount(noura, { isForAppointment: false });
-    await expect(createAccount({ ...noura }, { isForAppointment: false })).rejects.toThrow();
+    await createAccount(noura);
+    await expect(createAccount({ ...noura })).rejects.toThrow();
 
     await signIn();
     await sandbox.overrideResponse({ path: 'me/password', ...lost });
@@ -196,7 +196,7 @@ test.each([
 test('after a registration in the account, the confirmation link no longer leads to the checkout of an earlier order', async () => {
   store.dispatch(fromCheckout(true));
   const noura = { email: 'noura@example.com', name: 'Noura Ali', password: 'Sandbox1!', wantsOffers: false };
-  await createAccount(noura, { isForAppointment: false });
+  await createAccount(noura);
   expect(LoginReducer().isFromCheckout).toBe(false);
 });
 
