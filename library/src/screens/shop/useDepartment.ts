@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { L2L3ByDept } from '../../api/shop';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
 import { useContentPage } from '../../components/blocks/useContentPage';
@@ -30,12 +30,11 @@ export function useDepartment() {
   const { id, name = '', blocks } = content ?? {};
 
   const hasTree = tree.length > 0;
-  useEffect(() => {
+  const loadMissingTree = useCallback(() => {
     if (!hasTree) dispatch(GetCategoryAllData(i18n.locale));
   }, [dispatch, hasTree]);
-  useReconnect(() => {
-    if (!hasTree) dispatch(GetCategoryAllData(i18n.locale));
-  });
+  useEffect(loadMissingTree, [loadMissingTree]);
+  useReconnect(loadMissingTree);
   useFocusEffect(() => void reportDepartment(id));
   useEffect(() => {
     if (name)
