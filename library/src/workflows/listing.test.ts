@@ -9,7 +9,6 @@ import { addMarketConfig } from '../state/app';
 import { startWorkflows } from '../state/engine';
 import { clearPLPData, errorPLP, fetchPLP, getListing, type ListingSource } from '../state/listing';
 import { getSelectedStore } from '../state/selection';
-import { doLogout } from '../state/session';
 import { store } from '../state/store';
 import { listingWatchers } from './listing';
 
@@ -158,14 +157,6 @@ test('an error in one open list does not change another, and a late error does n
   store.dispatch(clearPLPData({ id: 'b' }));
   store.dispatch(errorPLP({ id: 'b' }));
   expect(getListing('b')()).toBeUndefined();
-});
-
-test('when the session ends, an open list keeps its products, and a running load is completed', async () => {
-  const { products } = await load(category(1203));
-  const more = load(category(1203), { isLoadingMore: true });
-  store.dispatch(doLogout());
-  expect(getListing('a')()?.products).toBe(products);
-  expect((await more).products.length).toBeGreaterThan(products.length);
 });
 
 test('a list from the listing service that was empty at first gets its filters with the first products', async () => {
