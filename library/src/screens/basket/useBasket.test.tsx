@@ -51,11 +51,24 @@ test('"Try again" shows that an empty basket is loading, even if an earlier load
   expect(shown()).toEqual([true, true]);
 });
 
-/** Opens the app of a guest with one product in the basket. */
-async function fillBasket() {
+function openShop() {
   const sandbox = connectSandbox();
   store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
   store.dispatch(getSelectedStore('are'));
+  return sandbox;
+}
+
+test("a basket isn't shown as empty while its first product is being added", async () => {
+  const sandbox = openShop();
+  await sandbox.overrideResponse({ path: '/items$', delay: 200 });
+  const added = addToBag(showcase.plain.sku);
+  await reloadCart();
+  expect(shown()).toEqual([true, false]);
+  await added;
+});
+
+async function fillBasket() {
+  const sandbox = openShop();
   await addToBag(showcase.plain.sku);
   await waitForCartLoad();
   return sandbox;

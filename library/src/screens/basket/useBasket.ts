@@ -21,6 +21,7 @@ import {
   hasCartFailed,
   hasCartLoaded,
   hasUnloadedChanges,
+  isAdding,
   isCartLoading,
   isGuestCartMerging,
   isNewLineLoading,
@@ -93,7 +94,7 @@ export function useBasket() {
   const hasFailed = useAppSelector(hasCartFailed);
   const load: Load<CartLineItem[]> = {
     content: items,
-    isLoading: isLoading && (!hasLoaded || isIncomplete || hasFailed),
+    isLoading: useAppSelector(isAdding) || (isLoading && (!hasLoaded || isIncomplete || hasFailed)),
     hasFailed,
     load: () => void reloadCart(),
   };
