@@ -12,6 +12,7 @@ import { labelOf } from '../../domain/basket/cart';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
 import { t } from '../../i18n';
 import { getCartPromotions, isBeingAdded } from '../../state/basket/cart';
+import { getCheckout } from '../../state/checkout';
 import { useAppSelector } from '../../state/hooks';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
@@ -33,6 +34,9 @@ export function Purchase({ product, variant, openOfferPage, onQuantity, onAdded 
   const { state, canAdd, isLimitReached, qty, most, setQty, add, isAdding } = useAdding(variant, onAdded);
   /** The product can still be on its way into the bag from a list. A press would do nothing then. */
   const isPending = useAppSelector(isBeingAdded(variant.sku));
+  const isOrdering = useAppSelector((root) => getCheckout(root).isOrdering);
+  /** While an addition waits for an order, the shopper can go on. */
+  const isCovered = isAdding && !isOrdering;
   usePurchaseReport(product, variant, state);
   const bought = state === 'soldOut' ? 0 : qty;
   useEffect(() => onQuantity(bought), [onQuantity, bought]);
@@ -47,7 +51,7 @@ export function Purchase({ product, variant, openOfferPage, onQuantity, onAdded 
     );
   return (
     <View testID="qxn_Deliverymessage" style={styles.foot}>
-      <KorLoader loading={isAdding} isTransparent />
+      <KorLoader loading={isCovered} isTransparent />
       {isLimitReached && <Notice message={t('purchase_limit')} />}
       {state === 'soldOut' && <KorStickyLabel disable text={t('out_of_stock')} />}
       {state !== 'soldOut' && variant.flags.same_day_delivery?.status && text && (
@@ -72,7 +76,7 @@ export function Purchase({ product, variant, openOfferPage, onQuantity, onAdded 
           icon={bagIcon}
           text={t('add')}
           isPossible={canAdd}
-          isBusy={isPending && !isAdding}
+          isBusy={isPending && !isCovered}
           onPress={add}
           style={styles.add}
         />
