@@ -98,6 +98,8 @@ export class Sandbox {
     const { id, masked_quote_id: data } = await this.fillCart(undefined, lines, market);
     return { ProductDetailReducer: { GuestCartIdData: { data }, GuestCartIdDataToken: { data: { id } } } };
   }
+  /** Makes each order take so many milliseconds. The gateway doesn't wait for the shop: the response is an error. */
+  slowOrders = (milliseconds: number) => this.control('carts/orders', 'PUT', milliseconds);
   /** Approves the posted reviews and comments, so that everybody sees them. */
   approveReviews = () => this.control('reviews', 'POST');
   endSessions = () => this.control('sessions', 'DELETE');

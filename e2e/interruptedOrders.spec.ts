@@ -6,12 +6,14 @@ import {
   expectOrder,
   noor,
   openCheckout,
+  paymentPage,
   typeCard,
   type Sandbox,
 } from './openCheckout';
 
-const isRequested = async (sandbox: Sandbox, address: RegExp) =>
-  (await sandbox.requests()).some(({ path }) => address.test(path));
+/** Whether the app has sent a request to this address, apart from its first `known` requests. */
+const isRequested = async (sandbox: Sandbox, address: RegExp, known = 0) =>
+  (await sandbox.requests()).slice(known).some(({ path }) => address.test(path));
 
 for (const isRefused of [false, true]) {
   test(`a shopper who goes back while an order is being sent is told that it ${isRefused ? 'was refused' : 'was placed'}`, async ({
@@ -40,6 +42,22 @@ for (const isRefused of [false, true]) {
   });
 }
 
+test('a shopper waits for an order that takes the shop longer than the gateway, and is shown it', async ({
+  page,
+  sandbox,
+}) => {
+  const { t, cash, complete, total } = await openCheckout(page, sandbox, { isCustomer: true });
+  await cash.click();
+  await expect(complete).toBeEnabled();
+  const shownTotal = await total.textContent();
+  await sandbox.slowOrders(7000);
+  await complete.click();
+  await expect(page.getByText(t.order_being_placed)).toBeVisible();
+  expect(await sandbox.orders()).toEqual([]);
+  await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+  await expectOrder(sandbox, shownTotal, layla);
+});
+
 test('an order that was sent before the network failed is confirmed once the network is back', async ({
   page,
   context,
@@ -62,7 +80,7 @@ test('an order that was sent before the network failed is confirmed once the net
 
 for (const [who, market, type, step] of [
   ['a customer', 'kwt', 'knet', /knet\/finalize/],
-  ['a guest', 'are', 'cards_upapi', /\/order$/],
+  ['a guest', 'are', 'cards_upapi', /\/selected-payment-method$/],
 ] as const) {
   test(`if the app is closed after ${who} has paid by ${type}, the order is placed and shown at the next start`, async ({
     page,
@@ -76,10 +94,12 @@ for (const [who, market, type, step] of [
     if (type === 'cards_upapi') await typeCard(page, cardWithConfirmation);
     await expect(complete).toBeEnabled();
     const shownTotal = await total.textContent();
-    await sandbox.overrideResponse({ path: step.source, delay: 60_000 });
     await complete.click();
+    await expect(paymentPage(page).getByRole('button').first()).toBeVisible();
+    await sandbox.overrideResponse({ path: step.source, delay: 60_000 });
+    const { length } = await sandbox.requests();
     await pressOnPaymentPage(page, 'Pay');
-    await expect.poll(() => isRequested(sandbox, step)).toBe(true);
+    await expect.poll(() => isRequested(sandbox, step, length)).toBe(true);
     await page.goto('about:blank');
     await sandbox.clearFaults();
     expect(await sandbox.orders()).toEqual([]);
