@@ -1,27 +1,29 @@
-import { renderToStaticMarkup } from 'react-dom/server';
 import { Provider } from 'react-redux';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
+import { mount } from '../../../../scripts/mount';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { useSignup } from './useSignup';
 
-test('the country of a mobile number can be chosen until the number is checked', () => {
-  connectSandbox();
+test('the country of a mobile number can be chosen until the number is checked', async () => {
+  const sandbox = connectSandbox();
+  await sandbox.overrideResponse({ path: '', delay: 500 });
   store.dispatch(getSelectedStore('are'));
-  let form: ReturnType<typeof useSignup>;
-  const choices: unknown[] = [];
-  const steps = [() => form.phoneForm.set({ mobile: '501234999' }), () => void form.phoneForm.submit()];
-  function Host() {
-    form = useSignup(() => {});
-    choices.push(form.chooseCountry);
-    steps.shift()?.();
+  let signup!: ReturnType<typeof useSignup>;
+  function Form() {
+    signup = useSignup(() => {});
     return null;
   }
-  renderToStaticMarkup(
+  mount(
     <Provider store={store}>
-      <Host />
+      <Form />
     </Provider>,
   );
-  expect(choices).toEqual([expect.any(Function), expect.any(Function), undefined]);
+  await vi.waitFor(() => signup.phoneForm.set({ mobile: '501234999' }));
+  await vi.waitFor(() => expect(signup.phoneForm.isValid).toBe(true));
+  expect(signup.chooseCountry).toBeDefined();
+  void signup.phoneForm.submit();
+  await vi.waitFor(() => expect(signup.phoneForm.isSending).toBe(true));
+  expect(signup.chooseCountry).toBeUndefined();
 });
