@@ -47,7 +47,7 @@ export function KorStoreMapView<Store extends BrowsedStore>({
   renderCard,
 }: Props<Store>) {
   useBackButton(() => onResize(false), isWhole);
-  // The map disappears with the last store. What it has hidden is then needed again: the header and the search.
+  // Without stores there is no map. The header and the search, which a map over the whole page hides, are then shown again.
   const leave = useEffectEvent(() => onResize(false));
   useEffect(() => () => leave(), []);
 

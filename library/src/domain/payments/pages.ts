@@ -47,7 +47,7 @@ export function pageResult(url: string, kind: PageKind, isRefused = false): Page
   if (kind === 'capture') return captureResult(url, isRefused);
 
   const { order_id: order, 'cko-payment-token': token } = queryOf(url);
-  // The last one counts. It can stand anywhere in the address, and be followed by a slash.
+  // The last status counts. It isn't always a usual part of the query: it can lack the question mark, or be followed by a slash.
   const [, status] = /.*mobile3dstatus=(true|false)/.exec(url) ?? [];
   const orderId = order?.replace('/', '');
   if (kind === 'mada') return token === undefined ? undefined : { isPaid: status !== 'false', token };

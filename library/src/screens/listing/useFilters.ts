@@ -6,7 +6,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getListing } from '../../state/listing';
 import { useEffect } from 'react';
 
-/** The list that a filter page narrows. Without a list, as after a restart for a new release, the page closes. */
+/** The list to which a filter page belongs. The page closes if there is none, for example after a restart with a new release. */
 export function useFilters() {
   const navigation = useNavigation();
   const { id = '' } = useParams<'PLPFilter'>();

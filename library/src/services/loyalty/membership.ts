@@ -29,7 +29,7 @@ let changes = 0;
 
 /**
  * Stores what was found about the signed-in customer's card, unless another shopper has taken over meanwhile. An answer is
- * also ignored if a card was linked or removed after the search began: it may not know that yet.
+ * also ignored if a card was linked or removed after the search began: it may have the status before that change.
  */
 async function keepFound(search: ReturnType<typeof findCard>) {
   const session = sessionSignal();
