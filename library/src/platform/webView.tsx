@@ -1,12 +1,25 @@
 import { applicationId } from 'expo-application';
 import { useRef, useState } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
-import { WebView } from 'react-native-webview';
+import { WebView, type WebViewProps } from 'react-native-webview';
 import { IS_IOS } from './device';
 import { heightScript } from './pageHeight';
 
-/** Links and forms that ask for a new window open in the same one, as on iPhones. On Android a new one is invisible. */
-const oneWindow = { setSupportMultipleWindows: false };
+/** A page that the phone ends to save memory would stay blank, so it is loaded again. */
+function Page(props: WebViewProps) {
+  const [loads, setLoads] = useState(1);
+  const loadAgain = () => setLoads(loads + 1);
+  return (
+    <WebView
+      key={loads}
+      // Links and forms that ask for a new window open in the same one, as on iPhones. On Android a new one is invisible.
+      setSupportMultipleWindows={false}
+      onContentProcessDidTerminate={loadAgain}
+      onRenderProcessGone={loadAgain}
+      {...props}
+    />
+  );
+}
 
 interface AddressProps {
   /** Names the page for screen readers. */
@@ -19,8 +32,7 @@ interface AddressProps {
 /** A web page. Video players require the app to send a referrer. */
 export function WebPage({ title, url, onLoad, style }: AddressProps) {
   return (
-    <WebView
-      {...oneWindow}
+    <Page
       accessibilityLabel={title}
       source={{ uri: url, headers: { Referer: `https://${applicationId}` } }}
       allowsInlineMediaPlayback
@@ -47,8 +59,7 @@ export interface HtmlProps {
 export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: HtmlProps) {
   const [height, setHeight] = useState(1);
   return (
-    <WebView
-      {...oneWindow}
+    <Page
       accessibilityLabel={title}
       source={{ html, baseUrl }}
       scrollEnabled={false}
@@ -90,8 +101,7 @@ export interface PaymentFrameProps {
 export function PaymentFrame({ url, onAddress, onAppLink, onLoad, onError }: PaymentFrameProps) {
   const isTapped = useRef(false);
   return (
-    <WebView
-      {...oneWindow}
+    <Page
       source={{ uri: url }}
       // With this list, all links reach `onShouldStartLoadWithRequest`. Without it, the web view would open links such as
       // those of bank apps by itself, and only the kinds that the native projects name.
@@ -111,7 +121,7 @@ export function PaymentFrame({ url, onAddress, onAppLink, onLoad, onError }: Pay
       onNavigationStateChange={({ url: address }) => onAddress(address)}
       onLoadEnd={onLoad}
       onError={onError}
-      // A phone can end the page while the shopper is in another app, such as that of the bank. It would stay blank.
+      // The page must not be loaded again: the shopper may have paid there, such as in the app of the bank.
       onContentProcessDidTerminate={onError}
       onRenderProcessGone={onError}
       style={{ flex: 1 }}
