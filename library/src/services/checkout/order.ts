@@ -27,6 +27,7 @@ import {
   PaymentCancelled,
   type Press,
 } from '../payments/requests';
+import { cardShown } from '../payments/typedCard';
 import { confirm } from './confirm';
 import { awaitOutcome, isPlaced, type Outcome } from './lostOrder';
 import { refusalOf, refusalText, showRefusal } from './refusals';
@@ -104,6 +105,7 @@ async function order(goesBack: boolean) {
     cart: cartKey(),
     email,
     code,
+    card: cardShown(code),
     agreed: agreementShown(),
     isFocused,
     goesBack,

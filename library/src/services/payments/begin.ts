@@ -18,12 +18,10 @@ import type { PageKind } from '../../domain/payments/pages';
 import { needed, record, text } from '../../domain/read';
 import { getGuestUserCartId } from '../../state/basket/cart';
 import { getMarketConfig } from '../../state/market';
-import { getCards, needsSecurityCode, cardToPayWith } from '../../state/payments/cards';
 import { getSelectedCountry } from '../../state/selection';
 import { guestCartNumber } from '../basket/carts';
 import { fetchAgreementAtShop, isSameOrder } from './agreement';
 import { payOnSheet } from './applePay';
-import { typedCardOf, readTypedCode } from './typedCard';
 import { requestOrder } from './requestedOrder';
 import {
   CartChanged,
@@ -88,12 +86,12 @@ function charge(
 const cardToken = record({ id: needed(text) });
 
 async function payWithNewCard(type: CardType, press: Press): Promise<PaymentStart> {
-  const card = typedCardOf(type);
+  const { typed: card, isFromList } = press.card ?? {};
   if (!card) throw new HttpFailure('There is no card to pay with');
   const body = cardTokenPayload(type, card, {
     isGuest: press.session.isGuest,
     cartId: await cartNumber(press),
-    isFromList: getCards().typed?.isFromList,
+    isFromList,
   });
   if (type === 'cards_upapi') {
     return charge(POST_CARD_GUEST_UPAPI, POST_CARD_CUST_UPAPI, body, press);
@@ -113,7 +111,7 @@ async function payWithNewCard(type: CardType, press: Press): Promise<PaymentStar
 }
 
 async function payWithSavedCard(type: CardType, card: SavedCard, press: Press): Promise<PaymentStart> {
-  const cvv = needsSecurityCode(getCards(), type, card) ? readTypedCode() : '';
+  const cvv = press.card?.cvv;
   const { public_hash, gateway_token } = card;
   if (type === 'cards_upapi') {
     const body = { public_hash, ...(cvv && { cvv }) };
@@ -163,8 +161,8 @@ export function begin(press: Press): Promise<PaymentStart> {
   const type = methodOfCode(press.code)?.type;
   if (type === 'knet') return payWithKnet(press);
   if (type === 'cards' || type === 'cards_upapi') {
-    const card = cardToPayWith(getCards(), type);
-    return card ? payWithSavedCard(type, card, press) : payWithNewCard(type, press);
+    const saved = press.card?.saved;
+    return saved ? payWithSavedCard(type, saved, press) : payWithNewCard(type, press);
   }
   if (type === 'applepay' || type === 'applepay_upapi') return payWithApplePay(type, press);
   return order(press).then((begun) => ({ ...begun, kind: 'order' }));

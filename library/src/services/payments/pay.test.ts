@@ -35,6 +35,7 @@ import { addToBag } from '../basket/add';
 import { cartKey } from '../basket/carts';
 import { beginSignIn, completeSignIn, leaveSignIn } from '../login/signIn';
 import {
+  cardShown,
   typedCardOf,
   forgetCards,
   setTypedCard,
@@ -99,6 +100,7 @@ async function pay(code: string, isFocused = () => true) {
     cart: cartKey(),
     email,
     code,
+    card: cardShown(code),
     agreed: agreementShown(),
     isFocused,
   };
@@ -377,6 +379,7 @@ test('an order placed by its payment page is found again until its confirmation 
     cart: cartKey(),
     email,
     code: 'checkout_com_upapi_knet',
+    card: undefined,
   };
   const order = await payFor({ ...press, agreed: agreementShown(), isFocused: () => true });
   expect(await placePaidOrder()).toEqual(order);
@@ -525,6 +528,21 @@ test("a saved card needs its security code, which isn't kept in the store; leavi
   expect(request.body).toEqual({ public_hash: getCards().saved!.at(-1)!.public_hash, cvv: '123' });
   expect(JSON.stringify(store.getState())).not.toMatch(/4000 ?0000|"123"/);
 });
+
+test.each([
+  ['saved', () => setTypedCode('123'), { public_hash: expect.any(String), cvv: '123' }],
+  ['new', () => setTypedCard('cards_upapi', card(visa)), { number: expect.stringContaining('4242') }],
+])(
+  'the %s card that the checkout has shown pays, even if the shopper leaves just after the press',
+  async (_, choose, body) => {
+    await fill('are', false, 'checkout_com_upapi');
+    choose();
+    const paid = pay('checkout_com_upapi');
+    forgetCards();
+    await paid;
+    expect(await sandbox.received('cardupapi')).toMatchObject([{ body }]);
+  },
+);
 
 test('the card chosen last pays, saved or new, and nothing is paid while a new card is incomplete', async () => {
   const type = 'cards_upapi';

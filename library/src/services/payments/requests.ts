@@ -5,6 +5,7 @@ import { needed, number, record, text } from '../../domain/read';
 import { t } from '../../i18n';
 import type { Session } from '../../state/login';
 import type { Agreement } from './agreement';
+import type { cardShown } from './typedCard';
 
 /** The answer to a request for an order: the order's id, or the page on which the order is still to be paid. */
 export interface Placement {
@@ -64,6 +65,8 @@ export interface Press extends Purchase {
   session: Session;
   /** The code of the payment method. */
   code: string;
+  /** The card that is to be charged. The checkout forgets its details when the shopper leaves. */
+  card: ReturnType<typeof cardShown>;
   /** What the checkout showed. */
   agreed: Agreement;
   /** The shopper has chosen to go back to the payment page that they had left. */

@@ -1,5 +1,13 @@
 import type { CardType, TypedCard } from '../../domain/payments/cards';
-import { cardCodeTyped, changeUserCard, newCardTyped } from '../../state/payments/cards';
+import { methodOfCode } from '../../domain/payments/methods';
+import {
+  cardCodeTyped,
+  cardToPayWith,
+  changeUserCard,
+  getCards,
+  needsSecurityCode,
+  newCardTyped,
+} from '../../state/payments/cards';
 import { perSession } from '../../state/session';
 import { store } from '../../state/store';
 
@@ -31,7 +39,19 @@ export function typedCardOf(type: CardType) {
   const { typed } = typedDetails();
   return typed?.type === type ? typed.card : undefined;
 }
-export const readTypedCode = () => typedDetails().code;
+
+/**
+ * The card with which this payment method pays: a saved one, perhaps with its security code, or the typed one. Undefined for
+ * methods without a card.
+ */
+export function cardShown(code: string) {
+  const type = methodOfCode(code)?.type;
+  if (type !== 'cards' && type !== 'cards_upapi') return undefined;
+  const cards = getCards();
+  const saved = cardToPayWith(cards, type);
+  const cvv = saved && needsSecurityCode(cards, type, saved) ? typedDetails().code : '';
+  return { saved, cvv, typed: typedCardOf(type), isFromList: cards.typed?.isFromList };
+}
 
 /** Chooses a saved card. */
 export function chooseSavedCard(type: CardType, hash: string) {
