@@ -39,6 +39,20 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
+test('Tabby is offered only as long as it accepts the amount that points leave to pay', async ({
+  page,
+  sandbox,
+}) => {
+  const { t, button, radio } = await openCheckout(page, sandbox, { isCustomer: true });
+  const tabby = radio('Tabby');
+  await expect(tabby).toBeEnabled();
+  await page.getByTestId('orvi_points_input').fill('4000'); // Leaves 33 dirhams, and Tabby takes 50 or more.
+  await button(t.use_points).click();
+  await expect(tabby).toHaveCount(0);
+  await button(t.remove_btn).click();
+  await expect(tabby).toBeEnabled();
+});
+
 test('the button for using points cannot be focused before the order has an address', async ({
   page,
   sandbox,

@@ -3,7 +3,7 @@ import { GET_CART_TABBY_CONFIG, GET_CART_TABBY_CONFIG_GUEST } from '../../api/ba
 import { POSTPAY_SETTINGS } from '../../api/payments';
 import { callCart, request } from '../../api/request';
 import { useLoad } from '../../components/useLoad';
-import { splitTotal } from '../../domain/basket/totals';
+import { segmentOf, splitTotal } from '../../domain/basket/totals';
 import { paymentOptions, type OfferedMethod } from '../../domain/payments/methods';
 import { postpayAmount, postpaySettings, isAcceptedByPostpay } from '../../domain/payments/postpay';
 import { tabbyAvailability } from '../../domain/payments/tabby';
@@ -24,12 +24,14 @@ import { getSelectedCountry } from '../../state/selection';
 /**
  * Whether Tabby accepts this cart; undefined until it has answered, false where the shop doesn't offer it. The first
  * request is sent while the page is loading, so that Tabby's row doesn't appear late and move those below it. The price
- * lacks the delivery then, so a refusal isn't final. The request is repeated whenever the shop offers other payment methods.
+ * lacks the delivery then, so a refusal isn't final. The request is repeated each time the shop sends its payment methods, and when the loyalty points on
+ * the order change, because these leave another amount to pay.
  */
 function useTabby() {
   const isOfferedInMarket = useAppSelector(getMarketConfig)?.features?.tabby;
   const isReady = useAppSelector((root) => getCheckout(root).isReady);
   const offered = useAppSelector((root) => getCheckout(root).paymentMethods);
+  const byPoints = useAppSelector((root) => segmentOf(getCartTotal(root), 'orvi_payment') || 0);
   const [isAccepted, setAccepted] = useState<boolean>();
   useEffect(() => {
     if (!isOfferedInMarket || !isReady) return;
@@ -45,7 +47,7 @@ function useTabby() {
     return () => {
       isCurrent = false;
     };
-  }, [isOfferedInMarket, isReady, offered]);
+  }, [isOfferedInMarket, isReady, offered, byPoints]);
   return isOfferedInMarket && offered.some(({ code }) => code === 'tabby') ? isAccepted : false;
 }
 
