@@ -386,6 +386,31 @@ test('units added on a product page that was opened from the checkout are includ
   await expect.poll(() => sandbox.orders()).toMatchObject([{ lines: [{ qty: 3 }] }]);
 });
 
+test('if the bag could not be loaded after an addition, the checkout says so until it is, and can then be ordered', async ({
+  page,
+  sandbox,
+}) => {
+  const checkout = await openCheckout(page, sandbox);
+  const { t, button, complete } = checkout;
+  await checkout.cash.click();
+  await expect(complete).toBeEnabled();
+  await sendLink(page, `mirelZove://product?id=${showcase.plain.sku}`);
+  await sandbox.overrideResponse({ path: 'cartagrregator', status: 500 });
+  await button(t.add).click();
+  await expect.poll(async () => (await checkout.loadCart()).quantities).toEqual([3]);
+  await page.goBack();
+  const notice = checkout.alertWith(t.something_went_wrong);
+  await expect(notice).toBeVisible();
+  await checkout.radio('Express').click();
+  await expect(checkout.total).toContainText('192.00');
+  await expect(notice).toBeVisible();
+  await expect(complete).toBeDisabled();
+  await sandbox.clearFaults();
+  await button(t.try_again).click();
+  await complete.click();
+  await expect.poll(() => sandbox.orders()).toMatchObject([{ lines: [{ qty: 3 }] }]);
+});
+
 test("a guest's checkout waits without an error for delivery areas that take eight seconds to load", async ({
   page,
   sandbox,

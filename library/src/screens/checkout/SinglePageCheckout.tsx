@@ -79,9 +79,9 @@ function Page({ goBack, bagActions, notes, paymentSettings }: PageProps) {
   const uncover = (form: View) => scrollToPart(scroller.current, form, ofHeight(9));
   return (
     <>
-      {page.refusal && (
+      {(page.refusal || bagActions.hasBagFailed) && (
         <Notice
-          message={refusalText(page.refusal)}
+          message={refusalText(page.refusal ?? {})}
           clickText={order.isStuck ? t('try_again') : undefined}
           onPressRightText={bagActions.tryAgain}
         />

@@ -6,21 +6,20 @@ import { useFocusEffect, useNavigation } from '../../navigation';
 import { renewCheckout } from '../../services/checkout/open';
 import { syncIfDeliverable } from '../../services/checkout/sync';
 import { openProduct } from '../../services/product';
-import { getCartItems, hasUnloadedChanges } from '../../state/basket/cart';
-import { waitForOrder, refusalChanged } from '../../state/checkout';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { getCartItems, hasCartFailed, hasUnloadedChanges, isCartLoading } from '../../state/basket/cart';
+import { waitForOrder } from '../../state/checkout';
+import { useAppSelector } from '../../state/hooks';
 
 /** Reloads the bag when the shopper returns from a product or an offer, and when the network is back. */
 export function useCheckoutReload(opening: Load<true>) {
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isBagOutdated = useAppSelector(hasUnloadedChanges);
+  const hasFailed = useAppSelector((root) => hasCartFailed(root) && !isCartLoading(root));
   async function renew() {
     if (!opening.content) return opening.load();
     await waitForOrder();
     if (!getCartItems().length) return;
     if (await renewCheckout()) void syncIfDeliverable();
-    else if (hasUnloadedChanges()) dispatch(refusalChanged({ key: 'something_went_wrong' }));
   }
   const isShopping = useRef(false);
   useFocusEffect(() => {
@@ -40,6 +39,8 @@ export function useCheckoutReload(opening: Load<true>) {
   return {
     /** Products were added that the page doesn't show yet. */
     isBagOutdated,
+    /** These products could not be loaded. */
+    hasBagFailed: isBagOutdated && hasFailed,
     tryAgain: () => void (isBagOutdated ? renew() : syncIfDeliverable()),
     openLine,
     openOffer,

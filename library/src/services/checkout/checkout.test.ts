@@ -40,7 +40,6 @@ import {
   getCheckout,
   getDraft,
   paymentMethodChosen,
-  refusalChanged,
   deliveryMethodChosen,
   whenCheckoutIdle,
 } from '../../state/checkout';
@@ -442,16 +441,6 @@ test('if the bag has to change for a new address, which is chosen on another pag
   showAddresses([{ ...home, firstname: 'Salma' }]);
   await syncIfDeliverable({ navigate: moved, push: moved, reset: moved });
   expect(moved).toHaveBeenCalledExactlyOnceWith('Basket');
-});
-
-test('as long as the bag could not be loaded after an addition, the checkout says so, whatever the shopper chooses', async () => {
-  await sandbox.overrideResponse({ path: 'cartagrregator', status: 500 });
-  await addToBag(showcase.buyTwoGetOne.sku);
-  await vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
-  store.dispatch(refusalChanged({ key: 'something_went_wrong' }));
-  store.dispatch(paymentMethodChosen('tabby'));
-  await syncIfDeliverable();
-  expect(getCheckout().refusal).toEqual({ key: 'something_went_wrong' });
 });
 
 test('of two delivery methods chosen quickly the last one counts, even if the first response is slow', async () => {

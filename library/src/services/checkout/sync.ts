@@ -17,7 +17,7 @@ import { generateSelectedPaymentMethodPayload, offeredMethods } from '../../doma
 import { needed, record, type Reader } from '../../domain/read';
 import { orElse } from '../../platform/failures';
 import { appNavigation, type Moves } from '../../navigation';
-import { getCartItems, hasUnloadedChanges, isCartLoading, isInGuestCart } from '../../state/basket/cart';
+import { getCartItems, isInGuestCart } from '../../state/basket/cart';
 import {
   getCheckout,
   getDraft,
@@ -164,15 +164,11 @@ export async function syncCheckout(moves: Moves = appNavigation.fromHere()) {
   }
 }
 
-/**
- * Sends what the page shows once there is something to deliver, and a place for it. Hides an earlier refusal, unless products
- * were added that could not be loaded: nothing can be ordered then, and the notice has the link to try again.
- */
+/** Sends what the page shows once there is something to deliver, and a place for it. Hides an earlier refusal. */
 export async function syncIfDeliverable(moves?: Moves) {
   const draft = getDraft();
   if (!draft.cart || !draft.delivery) return;
   if (!isDeliverable(draft, getCartItems(), getCheckout().isCollected, getMarketConfig())) return;
-  const isBagOutdated = hasUnloadedChanges() && !isCartLoading();
-  store.dispatch(refusalChanged(isBagOutdated ? { key: 'something_went_wrong' } : undefined));
+  store.dispatch(refusalChanged());
   await syncCheckout(moves);
 }
