@@ -437,6 +437,16 @@ test.each<[string, Setting, string[]]>([
     ['presses Complete', 'the list of orders fails for good', 'the bag expires', 'goes back'],
   ],
   [
+    'a lost answer to a paid order, which nobody can find while the shopper orders another bag,',
+    hisOlderCard,
+    [
+      'presses Complete',
+      'pays there (3 calls)',
+      'the next answer is lost (1 calls)',
+      'the list of orders fails for good',
+    ],
+  ],
+  [
     'a cash order while KNET does not say whether the earlier payment was made',
     hisKnet,
     [

@@ -101,9 +101,11 @@ export async function refreshEarlierPayments() {
   let open: Payment | undefined;
   for (const payment of await findOwnPayments()) {
     const { url, cart, order, result, isDenied } = payment;
-    if (unusablePayments.has(url)) continue;
-    const { state, receipt } = await endingOf(payment);
     const isCurrent = cart === cartKey();
+    // The app still looks for the order of another cart, which must not hold up this one.
+    const isOrdered = !isCurrent && !!(await findRequestedOrder(cart));
+    if (unusablePayments.has(url) || isOrdered) continue;
+    const { state, receipt } = await endingOf(payment);
     const isOrderShown = order !== undefined && `${order}` === result?.orderId;
     if (state === 'unpaid') await removeUnpaidPayment(url);
     else if (isOrderShown) await removePayment(url);
