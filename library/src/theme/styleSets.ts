@@ -34,7 +34,8 @@ interface StyleSets {
   KorLocationStyles: 'whole' | 'title' | 'box' | 'button' | 'active' | 'pin';
   KorOrderSummaryStyle: 'block' | 'row' | 'name' | 'total' | 'sum' | 'note';
   KorPaymentCardStyle: 'card' | 'header' | 'kind' | 'link' | 'body' | 'line' | 'label' | 'value';
-  KorProductInfoStyle: 'block' | 'logo' | 'name' | 'text' | 'promotion' | 'code' | 'way' | 'icon' | 'wayText';
+  KorProductInfoStyle:
+    'block' | 'logo' | 'name' | 'text' | 'promotion' | 'code' | 'delivery' | 'icon' | 'deliveryText';
   KorProductItemStyle:
     | 'tile'
     | 'product'
@@ -173,13 +174,13 @@ interface StyleSets {
     | 'arrow'
     | 'awaited'
     | 'old'
-    | 'ways'
-    | 'awaitedWays'
-    | 'way'
-    | 'wayTexts'
-    | 'wayTitle'
-    | 'wayNote'
-    | 'wayRefusal'
+    | 'deliveryMethods'
+    | 'awaitedMethods'
+    | 'deliveryMethod'
+    | 'methodTexts'
+    | 'methodTitle'
+    | 'methodNote'
+    | 'methodRefusal'
     | 'closed'
     | 'radio';
   SLPStyles: 'page' | 'bar' | 'buttons';

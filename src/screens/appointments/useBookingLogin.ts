@@ -17,7 +17,7 @@ export function useBookingLogin(goOn: () => void) {
     from: 'Appointment',
     params,
     firstNotice: params.hasNewPassword ? { message: t('password_changed'), isvalid: true } : undefined,
-    namesUnknownEmail: true,
+    refusesUnknownEmail: true,
     onSignedIn,
   });
   const registration = useRegistration({

@@ -29,7 +29,7 @@ test.each(['opens another page', 'goes on to the next step'])(
     };
     let form!: ReturnType<typeof useSignIn>['form'];
     function Page({ isAtSignIn }: { isAtSignIn: boolean }) {
-      const signIn = useSignIn({ params: {}, namesUnknownEmail: false, onSignedIn() {} });
+      const signIn = useSignIn({ params: {}, refusesUnknownEmail: false, onSignedIn() {} });
       ({ form } = signIn);
       return isAtSignIn && <SignInForm {...signIn} onRegister={() => {}} />;
     }

@@ -3,7 +3,7 @@ import { mount } from '../../../../scripts/mount';
 import { stepsOf } from '../../domain/links/outsideLinks';
 import { useSignIn } from './useSignIn';
 
-/** The parameters of the sign-in page after a confirmation link was opened. Those that an open page has are kept. */
+/** The parameters of the sign-in page after a confirmation link was opened. `params` are those that the page had before. */
 function afterLink(params = {}) {
   const address = 'https://www.mirel.example';
   const webShops = [{ market: 'are', address, site: 'mirel_ae' } as const];
@@ -17,7 +17,7 @@ test('a confirmation link that has failed can be opened again while the sign-in 
   vi.stubGlobal('fetch', async () => (isOnline ? new Response() : Promise.reject(new Error('Offline'))));
   let notice: unknown;
   function SignIn({ params }: { params: object }) {
-    ({ notice } = useSignIn({ params, namesUnknownEmail: false, onSignedIn() {} }));
+    ({ notice } = useSignIn({ params, refusesUnknownEmail: false, onSignedIn() {} }));
     return null;
   }
   const params = afterLink();

@@ -35,15 +35,15 @@ interface Options {
   from?: string;
   /** The parameters with which the screen was last opened. `confirmation` activates the account. */
   params: { confirmation?: Confirmation };
-  /** Shown until the form has another notice. */
+  /** Shown until the form is sent, or has another notice. */
   firstNotice?: NoticeProps;
   /** Shows an error for an e-mail address that no account uses. */
-  namesUnknownEmail: boolean;
+  refusesUnknownEmail: boolean;
   onSignedIn: () => void;
 }
 
 /** The sign-in form of the account and of the booking of an appointment. */
-export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSignedIn }: Options) {
+export function useSignIn({ from, params, firstNotice, refusesUnknownEmail, onSignedIn }: Options) {
   const { confirmation } = params;
   // The screen can be opened again with new parameters while it is still open. A notice for the former ones is then hidden.
   const [shown, setShown] = useState<{ params: object; notice?: NoticeProps }>();
@@ -91,7 +91,7 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
 
   async function checkEmail() {
     const { email } = form.values;
-    if (!namesUnknownEmail || !isUsualEmail(email)) return;
+    if (!refusesUnknownEmail || !isUsualEmail(email)) return;
     if (await isEmailAvailable(email).catch(orElse(false))) form.refuse({ email: t('user_not_register') });
   }
 

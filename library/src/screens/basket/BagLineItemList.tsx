@@ -39,7 +39,7 @@ interface LineProps extends Actions {
   deliveryMethod?: ProductDelivery[];
 }
 
-/** Renders only when its own data have changed: a basket may have many lines. */
+/** Memoised, because a basket may have many lines: when one changes, the others aren't rendered. */
 const Line = memo(function Line({ line, isFreeItem, hasNoStaffDiscount, ...props }: LineProps) {
   const { sku, price, itemData, stockmdc } = line;
   const { title = sku } = itemData;
@@ -84,7 +84,7 @@ interface Props extends Actions {
   data: CartLineItem[];
   cartTotal?: CartTotals;
   promotionsData?: CartPromotionLabels;
-  /** The delivery methods of all products. Until they are known, each line leaves room for them. */
+  /** The delivery methods of all products. Until they are known, each bought product leaves room for them. */
   deliveryMethod?: ProductDelivery[];
 }
 

@@ -34,15 +34,15 @@ function Method({ method, isChosen, onPress }: MethodProps) {
       aria-disabled={!isOpen}
       disabled={!onPress || !isOpen}
       onPress={onPress}
-      style={styles.way}
+      style={styles.deliveryMethod}
     >
       {onPress && <RadioMark isSelected={isChosen && isOpen} style={[styles.radio, faded]} />}
-      <View style={styles.wayTexts}>
-        <BodyText_13 style={[styles.wayTitle, faded]}>{method.carrier_title}</BodyText_13>
-        <BodyText_12 style={[styles.wayNote, faded]}>{method.method_title}</BodyText_12>
-        {!isOpen && <BodyText_12 style={styles.wayRefusal}>{method.error_message}</BodyText_12>}
+      <View style={styles.methodTexts}>
+        <BodyText_13 style={[styles.methodTitle, faded]}>{method.carrier_title}</BodyText_13>
+        <BodyText_12 style={[styles.methodNote, faded]}>{method.method_title}</BodyText_12>
+        {!isOpen && <BodyText_12 style={styles.methodRefusal}>{method.error_message}</BodyText_12>}
       </View>
-      <BodyText_13 testID="brsd_kordeliveryinfo_preffertext" style={[styles.wayNote, faded]}>
+      <BodyText_13 testID="brsd_kordeliveryinfo_preffertext" style={[styles.methodNote, faded]}>
         {costOf(method)}
       </BodyText_13>
     </Pressable>
@@ -82,12 +82,12 @@ export function Delivery({ address, methods, chosen, isAwaited, onAdd, onChange,
   return (
     <KorDeliveryInfo name={fullNameOf(address)} address={address} onChange={onChange}>
       {isAwaited && (
-        <View style={[styles.ways, styles.awaitedWays]}>
+        <View style={[styles.deliveryMethods, styles.awaitedMethods]}>
           <KorLoader loading />
         </View>
       )}
       {methods.length > 0 && (
-        <View role={methods.length > 1 ? 'radiogroup' : undefined} style={styles.ways}>
+        <View role={methods.length > 1 ? 'radiogroup' : undefined} style={styles.deliveryMethods}>
           {methods.map((method) => (
             <Method
               key={method.method_code}

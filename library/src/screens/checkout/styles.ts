@@ -23,18 +23,18 @@ export const styles = styleSet('SinglePageCheckoutStyle', {
   arrow: { width: ofWidth(5), height: ofWidth(5) },
   awaited: { height: ofHeight(26), backgroundColor: theme.white },
   old: { opacity: 0.4 },
-  ways: {
+  deliveryMethods: {
     marginTop: ofHeight(1),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: theme.separatorColor,
   },
   // As high as the delivery methods of most addresses, so that the content below doesn't move when they have loaded.
-  awaitedWays: { height: ofHeight(16) },
-  way: { flexDirection: 'row', gap: ofWidth(3), paddingTop: ofHeight(1.5) },
-  wayTexts: { flex: 1, gap: 2 },
-  wayTitle: { color: theme.primary },
-  wayNote: { color: theme.light_gray },
-  wayRefusal: { color: theme.invalid },
+  awaitedMethods: { height: ofHeight(16) },
+  deliveryMethod: { flexDirection: 'row', gap: ofWidth(3), paddingTop: ofHeight(1.5) },
+  methodTexts: { flex: 1, gap: 2 },
+  methodTitle: { color: theme.primary },
+  methodNote: { color: theme.light_gray },
+  methodRefusal: { color: theme.invalid },
   closed: { opacity: 0.4 },
   radio: { width: ofWidth(6), height: ofWidth(6) },
 });

@@ -37,7 +37,7 @@ export function useCheckoutReload(opening: Load<true>) {
     navigation.push('ProductListPage', { url });
   }
   return {
-    /** Products were added that the page doesn't show yet. */
+    /** The page doesn't show yet what was added to the bag or changed in it. */
     isBagOutdated,
     /** These products could not be loaded. */
     hasBagFailed: isBagOutdated && hasFailed,

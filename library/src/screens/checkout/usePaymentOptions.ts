@@ -22,10 +22,11 @@ import { getPostpayConfig } from '../../state/payments/payLater';
 import { getSelectedCountry } from '../../state/selection';
 
 /**
- * Whether Tabby accepts this cart; undefined until it has answered, false where the shop doesn't offer it. The first
- * request is sent while the page is loading, so that Tabby's row doesn't appear late and move those below it. The price
- * lacks the delivery then, so a refusal isn't final. The request is repeated each time the shop sends its payment methods, and when the loyalty points on
- * the order change, because these leave another amount to pay.
+ * Whether Tabby accepts this cart; undefined until it has answered, false where the shop doesn't offer it.
+ *
+ * The first request is sent while the page is loading, so that Tabby's row doesn't appear late and move those below it. The
+ * price still lacks the delivery then, so a refusal isn't final. The request is repeated each time the shop sends its payment
+ * methods, and when the points on the order change, because these leave another amount to pay.
  */
 function useTabby() {
   const isOfferedInMarket = useAppSelector(getMarketConfig)?.features?.tabby;
@@ -90,7 +91,7 @@ export function usePaymentSettings() {
 }
 export type PaymentSettings = ReturnType<typeof usePaymentSettings>;
 
-/** The payment methods that the shop offers for this cart; before it offers any, the market's usual ones, disabled. */
+/** The payment methods for this cart. Until the shop and Tabby have answered, these are the market's usual ones, disabled. */
 export function usePaymentOptions(
   settings: PaymentSettings,
   offered: OfferedMethod[],

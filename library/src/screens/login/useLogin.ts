@@ -26,7 +26,7 @@ export function useLogin() {
     from,
     params,
     firstNotice: from === 'changepassword' ? { message: t('password_changed'), isvalid: true } : undefined,
-    namesUnknownEmail: useRouteName() === 'LoginDeepLink',
+    refusesUnknownEmail: useRouteName() === 'LoginDeepLink',
     onSignedIn: () => leaveSignIn(params, navigation),
   });
 

@@ -89,9 +89,9 @@ export function KorProductInfo({
       </BodyText_12>
       {children}
       {fastDeliveryMethods.map((method) => (
-        <View key={method} style={styles.way}>
+        <View key={method} style={styles.delivery}>
           <Icon source={FAST_WAYS[method].icon} style={styles.icon} />
-          <BodyText_12 style={styles.wayText}>{t(FAST_WAYS[method].text)}</BodyText_12>
+          <BodyText_12 style={styles.deliveryText}>{t(FAST_WAYS[method].text)}</BodyText_12>
         </View>
       ))}
     </View>
@@ -113,7 +113,7 @@ const styles = styleSet('KorProductInfoStyle', {
   text: { textAlign: 'center' },
   promotion: { color: theme.price },
   code: { color: theme.light_gray },
-  way: {
+  delivery: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -126,5 +126,5 @@ const styles = styleSet('KorProductInfoStyle', {
     borderColor: theme.price_border,
   },
   icon: { width: ofWidth(5), height: ofWidth(5) },
-  wayText: { color: theme.subheader },
+  deliveryText: { color: theme.subheader },
 });

@@ -23,12 +23,12 @@ async function requestNewestOrder(session: Session, others: number[] = []) {
   return order && { id: order.entity_id, shipping: shippingOf(order), method: order.payment?.method };
 }
 
-/** Milliseconds to wait for the newest order. After that the purchase goes on without it. */
+/** Milliseconds to wait for the newest order. Then an order is placed without it, but a search for a lost order fails. */
 const TIME_OUT = 5000;
 
 /**
- * The requests for the newest order. Their key is `EARLIER`, or names the cart whose order is looked for. A request goes on
- * after the time-out, so that a later call with the same key can use its response.
+ * The requests for the newest order, by `EARLIER` or by the cart whose order is looked for. They go on after the time-out, so
+ * that a later call can use the response.
  */
 const newestOrderRequests = perSession(
   () => new Map<string, { order: ReturnType<typeof requestNewestOrder>; isLate: Promise<'late'> }>(),
@@ -50,7 +50,7 @@ async function fetchNewestInTime(key: string, session: Session, others?: number[
 }
 
 const EARLIER = 'earlier';
-/** The newest order as it was when the checkout opened. */
+/** The newest order before this purchase: it is requested once for each visit of the checkout, by the first call. */
 export const fetchEarlierOrder = (session = currentSession()) => fetchNewestInTime(EARLIER, session);
 export const forgetEarlierOrder = () => void newestOrderRequests().delete(EARLIER);
 const numberOf = (order: Awaited<ReturnType<typeof requestNewestOrder>>) => order?.id ?? 0;
@@ -122,9 +122,9 @@ export async function findUnconfirmedOrder(): Promise<PlacedOrder | undefined> {
 }
 
 /**
- * The order that a customer's cart has become, once the cart is gone: it must be newer than `newest`. Undefined if there is
- * none, or if `newest` is not known. If `newest` was loaded only after the order had been requested, it may be this very
- * order, which is then not found.
+ * The order that a customer's cart has become, once the cart is gone: it is newer than `newest`. Undefined if there is no
+ * newer order, or if `newest` is not known. If `newest` was loaded only after the order had been placed, it is that order
+ * itself, and no newer one is found.
  */
 export async function findNewerOrder({ cart, newest, others }: RequestedOrder, session: Session) {
   const isLate = newest === undefined && newestOrderRequests(session.signal).has(EARLIER);
