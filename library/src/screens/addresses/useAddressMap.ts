@@ -43,7 +43,7 @@ export function useAddressMap({ market, places, values, set }: Options) {
   }, [values]);
   const hasPermission = useLoad(checkLocationEnabledStatus).content ?? false;
 
-  /** Fills in the address at a position, but no fields that the shopper has changed since they `asked` for it. */
+  /** Fills in the address at a position, except in fields that the shopper has changed since: `asked` has their former values. */
   async function moveTo(position: Position, asked = newest.current, before: Partial<AddressFormValues> = {}) {
     setCentre(position);
     const found = await latest(getAddress(position));

@@ -38,9 +38,9 @@ export async function endingOf({ stateKey, result }: Payment): Promise<Ending> {
 }
 
 /**
- * To be called when KNET or the page has answered that nothing has been paid yet. A day after its start, a payment will not be
- * made any more. It is removed when the same answer comes again more than an hour later, since the phone's clock may have been
- * wrong the first time.
+ * To be called when KNET or the page has answered that nothing has been paid yet. A payment that began more than a day ago
+ * will not be made any more. It is removed only when the same answer comes again more than an hour later: the first time, the
+ * phone's clock may have been wrong.
  */
 async function recordUnpaid(payment: Payment) {
   const { url, unpaidAt } = payment;
@@ -62,7 +62,8 @@ async function recordPageResult(payment: Payment) {
 /**
  * How the page of a payment has ended: its result, 'unpaid' if nothing has been paid there yet, or undefined if that is not
  * known. A page without a result is opened once more, hidden from the shopper. The bank may then send the shopper another
- * code. So simultaneous calls share one hidden page, and none is opened while the shopper looks at the page in any tab.
+ * code. So simultaneous calls in one tab share a hidden page, and none is opened while the shopper looks at the page in any
+ * tab.
  */
 export async function checkPaymentPage(payment: Payment) {
   const { url, result } = payment;
@@ -143,7 +144,8 @@ function giveUp(url: string, reason: unknown = new PaymentCancelled()): never {
 
 /**
  * Places the order for a payment that was made. Resolves with undefined when the app doesn't learn the order's id. `shown` is
- * what the shopper has agreed to since they paid. A payment that can't pay for the cart is given up, and the shopper is told.
+ * what the checkout showed when its button was last pressed; by default, what it showed when the payment began. A payment that
+ * can't pay for the cart is given up, and the shopper is told.
  */
 export const placeOrderForPayment = (
   { url, receipt }: { url: string; receipt?: Receipt },

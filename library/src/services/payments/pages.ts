@@ -64,8 +64,8 @@ export function endVisit() {
 }
 
 /**
- * The screen of a payment page calls `leavePage` when it closes. This does so for a shopper who has gone back before the
- * screen was drawn.
+ * The screen of a payment page calls `leavePage` when it closes. If the shopper goes back before the screen is drawn, this
+ * function calls it instead.
  */
 async function leaveOnceClosed(route: RouteName) {
   const own = visit;

@@ -87,8 +87,8 @@ async function beginOnPage(url: string, begun: PaymentStart, press: Press): Paym
 /**
  * Asks the shopper about a payment page that they have left. Resolves with undefined if they say that they have not paid
  * there, and with 'goes back' if they want to return to the page. If the page shows another amount than the order has now, it
- * can't be opened again: the second button then only closes the alert, and this resolves with 'waits'. `now` is missing as long
- * as the order's amount is not known: the page can't be opened again then, either.
+ * can't be opened again: the second button then only closes the alert, and this resolves with 'waits'. The same applies while
+ * the order's amount is not known, and `now` is missing.
  */
 export async function askShopperAboutPage({ agreed }: Payment, now?: Agreement) {
   const isOutdated = !now || !isSameAmount(agreed, now);
