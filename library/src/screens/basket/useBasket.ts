@@ -94,6 +94,7 @@ export function useBasket() {
   const hasFailed = useAppSelector(hasCartFailed);
   const load: Load<CartLineItem[]> = {
     content: items,
+    // A basket isn't empty while its first product is being added.
     isLoading: useAppSelector(isAdding) || (isLoading && (!hasLoaded || isIncomplete || hasFailed)),
     hasFailed,
     load: () => void reloadCart(),

@@ -35,7 +35,7 @@ export const rememberAddition = (sku: string, cart: number | string, addition: A
 export const forgetAddition = (sku: string, session: Session) =>
   unanswered.delete(keyOf(sku, cartId(session)));
 
-/** Forgets the additions whose units the basket shows: who adds such a product again wants more of it. */
+/** Forgets the additions whose units the basket shows: a shopper who adds such a product again wants more of it. */
 export function forgetShownAdditions() {
   for (const { sku } of getCartItems()) {
     const key = keyOf(sku, cartId());

@@ -100,8 +100,8 @@ export function undoRemoval() {
   const { line, favourite } = undoable;
   offerUndo(undefined);
   store.dispatch(removalEnded(line.item_id));
-  // The shopper may have moved the line again before the first move was answered. If the removal fails, the product stays a
-  // favourite, as the shopper will see.
+  // If the line has been moved again by then, the product stays a favourite. It also does if its removal fails, as the shopper
+  // will see.
   favourite
     ?.then((isNew) => isNew && !isTakenOut(line) && removeFavourite(line.sku))
     .catch(orElse(undefined));
