@@ -79,7 +79,7 @@ function Head({ list, listing, hasClearAll, hideCategoriesWhileEmpty, children, 
           )}
         </View>
       )}
-      {isFilled && failed && !failed.isLoadingMore && <FailureNotice load={tryAgain} />}
+      {isFilled && failed && !failed.isLoadingMore && <FailureNotice isChoice load={tryAgain} />}
     </View>
   );
 }

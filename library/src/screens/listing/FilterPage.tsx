@@ -56,7 +56,7 @@ export function FilterPage({
         rightLabel={onClear && t('clear')}
         onRightPress={onClear}
       />
-      {hasFailed && <FailureNotice load={tryAgain} />}
+      {hasFailed && <FailureNotice isChoice load={tryAgain} />}
       <View style={styles.options}>{children}</View>
       {depth && (
         <View style={styles.bar}>

@@ -73,7 +73,7 @@ export default function KorBvProductReviewPage({ sku, writing }: Props) {
           <ReviewFilters statistics={statistics} choice={choice} choose={list.choose} />
         </>
       )}
-      {failed && !failed.isMore && <FailureNotice load={list.tryAgain} />}
+      {failed && !failed.isMore && <FailureNotice isChoice load={list.tryAgain} />}
       {shown.total > 0 && (
         <BodyText_13 style={styles.count}>{countLine(shown.reviews.length, shown.total)}</BodyText_13>
       )}
