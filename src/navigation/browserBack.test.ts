@@ -51,13 +51,14 @@ function openTab() {
 test('several presses of the back button return through the pages of the app, and only the last one leaves it', () => {
   const tab = openTab();
   followBrowserBack();
-  for (const page of ['Shop', 'ProductListPage', 'ProductDetailsPage']) {
+  for (let page = 1; page <= 25; page++) {
     tab.click();
-    pages.push(page);
+    pages.push(`Product ${page}`);
   }
-  for (const page of ['ProductListPage', 'Shop', 'Discover']) {
+  while (pages.length > 1) {
+    const [before] = pages.slice(-2);
     tab.pressBack();
-    expect([pages.at(-1), tab.hasLeft()]).toEqual([page, false]);
+    expect([pages.at(-1), tab.hasLeft()]).toEqual([before, false]);
   }
   tab.pressBack();
   expect(tab.hasLeft()).toBe(true);

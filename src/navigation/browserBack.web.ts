@@ -33,7 +33,8 @@ export function followBrowserBack() {
     if (hasUAVisualTransition) skipTransition();
     // If there is nothing to go back to: first to the page's own entry, and from there out of the app.
     if (!goBack()) history.go(-current || -1);
-    else if (!current) addGuardEntries();
+    // All entries are used up. New ones would need a click, but those that the browser keeps for its forward button don't.
+    else if (!current) history.go(GUARD_ENTRIES);
   };
   // Clicks add the entries, several at once. If the page added one after each press of the back button, Chrome would skip all
   // of them at the next press, and leave the app. The page gets no event for a click in a frame. If such a click opens a
