@@ -1,7 +1,7 @@
 import { productBySku, products } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { locations } from '../sandbox/delivery/areas';
-import { openApp, expect, pauseBetweenPresses, test, texts, type Page } from './app';
+import { openApp, expect, pauseBetweenPresses, sendLink, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -191,12 +191,20 @@ test('sharing a product shares the URL of its page', async ({ page, baseURL }) =
   await expect(alert(page, 'App')).toContainText(`${baseURL}/en/product/${plain.slug}`);
 });
 
-test('in a browser on Android, the back button closes a dialog', async ({ page }) => {
+test('in a browser on Android, the back button closes a dialog, and one that needs an answer stays on top', async ({
+  page,
+  baseURL,
+}) => {
   await open(page, plain);
   await page.getByRole('button', { name: texts.en.share }).click();
   const dialog = alert(page, 'App');
   await dialog.evaluate((element: HTMLDialogElement) => element.requestClose()); // as that browser does
   await expect(dialog).toBeHidden();
+
+  await sendLink(page, `${baseURL}/mirel_kw/smart-agent-cart?code=agent2`);
+  const question = page.locator('dialog:modal');
+  await question.evaluate((element: HTMLDialogElement) => element.close()); // as it does at a second press
+  await expect(question).toContainText('Change market');
 });
 
 test("when a customer's cart has expired, a message says so, and products can be added again", async ({

@@ -63,6 +63,9 @@ function Dialog({ dialog }: { dialog: PhoneDialog }) {
         event.preventDefault();
         cancelDialog(dialog);
       }}
+      // At a second press in a row, it closes the dialog without asking. If the app still needs an answer, the dialog has to be
+      // on top again: it would lie below an open sheet.
+      onClose={() => openDialogs.get().includes(dialog) && view.current?.showModal()}
       onKeyDown={(event) => event.key === 'Escape' && event.preventDefault()}
       onKeyUp={(event) => {
         event.stopPropagation(); // Otherwise a dialog of the screen behind it would handle the key too.
