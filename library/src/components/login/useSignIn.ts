@@ -68,12 +68,13 @@ export function useSignIn({ from, params, firstNotice, refusesUnknownEmail, onSi
       password: passwordFault(password),
     }),
     send({ email, password }) {
-      const { complete, untilAborted } = begin();
+      const { signal, complete, untilAborted } = begin();
       return untilAborted(async () => {
         setNotice(undefined);
         const isActive = await isAccountActive(email).catch((failure) => {
           if (statusOf(failure) !== 404) throw failure;
         });
+        if (signal.aborted) return;
         if (!isActive) {
           if (isActive === false) AnalyticsTracker.trackErrorOccured(...BLOCKED_ACCOUNT);
           return setNotice({ message: t('your_account_has_not_been_activated_or_is_blocked') });
