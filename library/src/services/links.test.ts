@@ -47,18 +47,19 @@ test.each(['/en/a?b=c&d=e#f', '/en/%D8%B9?b=%26'])(
   },
 );
 
-test('when two web addresses are opened one right after the other, only one screen opens', async () => {
+test.each([
+  ['web address', openWebAddress, '/en/a'],
+  ['indirect link', handleDeeplinkScreen, indirect],
+])('a second %s that is opened while the first one is looked up takes its place', async (_, open, link) => {
   const sandbox = connectSandbox();
-  const answer = (id: number, delay = 0) =>
-    sandbox.overrideResponse({
-      path: 'deeplink',
-      body: { deeplink: `/rest/v1/category/${id}/product-list` },
-      delay,
-      times: 1,
-    });
-  await answer(1, 50);
-  await answer(2);
   const navigate = vi.fn();
-  await Promise.all(['/en/a', '/en/b'].map((url) => openWebAddress(url, { navigate, push: vi.fn() })));
-  expect(navigate).toHaveBeenCalledTimes(1);
+  const openings = [];
+  for (const id of [1, 2]) {
+    const body = { deeplink: `/rest/v1/category/${id}/product-list` };
+    await sandbox.overrideResponse({ path: 'deeplink', body, delay: 100, times: 1 });
+    openings.push(open(link, { navigate, push: vi.fn() }));
+    await vi.waitFor(async () => expect(await sandbox.received('deeplink')).toHaveLength(id));
+  }
+  await Promise.all(openings);
+  expect(navigate.mock.calls).toEqual([['ProductListPage', { url: '/rest/v1/category/2/product-list' }]]);
 });

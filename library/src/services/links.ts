@@ -14,9 +14,17 @@ export function isSignInRedirect(link: string) {
   return [facebook, google].some(({ back }) => back && link.startsWith(back));
 }
 
+let lookUp = new AbortController();
+/** Cancels the look-up of the link before: the shopper wants the one that they have pressed last. */
+function beginLookUp() {
+  lookUp.abort();
+  lookUp = new AbortController();
+  return lookUp.signal;
+}
+
 /** Requests an indirect link: the answer is the link to use. A failure opens none of the app's error pages. */
-const resolveLink = async (link: string) =>
-  (await request(GET_DEEPLINK_URL_RES(link), linkInApp, { quiet: true, measured: true })).deeplink;
+const resolveLink = async (link: string, signal: AbortSignal) =>
+  (await request(GET_DEEPLINK_URL_RES(link), linkInApp, { quiet: true, measured: true, signal })).deeplink;
 
 type Navigator = Pick<Moves, 'navigate' | 'push'>;
 
@@ -28,21 +36,18 @@ export async function handleDeeplinkScreen(
 ) {
   if (!link) return;
   const isIndirect = link.includes('deeplink') && !link.includes('shop-by-brand');
-  const resolved = isIndirect ? await resolveLink(link).catch(orElse(link)) : link;
-  const destination = resolved && destinationOf(resolved, source);
+  const signal = beginLookUp();
+  const resolved = isIndirect ? await resolveLink(link, signal).catch(orElse(link)) : link;
+  const destination = resolved && !signal.aborted && destinationOf(resolved, source);
   if (!destination) return;
   const { route, params, opensNewPage } = destination;
   if (opensNewPage) navigation.push(route, params);
   else navigation.navigate(route, params);
 }
 
-let lookUp = new AbortController();
-
-/** Opens the screen that corresponds to a web address of the shop. A newer call cancels the one before. */
+/** Opens the screen that corresponds to a web address of the shop. */
 export async function openWebAddress(url: string, navigation: Navigator) {
-  lookUp.abort();
-  lookUp = new AbortController();
-  const { signal } = lookUp;
+  const signal = beginLookUp();
   const answer = await request(DiscoverDeeplink(url), linkInApp, { signal }).catch(orElse(undefined));
   if (!answer || signal.aborted) return;
   const { deeplink = '' } = answer;
