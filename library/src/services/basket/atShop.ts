@@ -46,7 +46,7 @@ export async function isGuestCartOpen(key: string) {
  * The shopper's cart as the shop has it. Undefined when there is none to order, or when it isn't the cart with this `key`: a
  * customer may have begun another one on another device.
  */
-export async function fetchCartAtShop(key?: string, session = currentSession()) {
+export async function fetchCartAtShop(key?: string, session = currentSession(), timeOut?: number) {
   const { isGuest } = session;
   if (isGuest && key && key !== getGuestUserCartId()) return undefined;
   const cart = await unlessGone(
@@ -54,7 +54,7 @@ export async function fetchCartAtShop(key?: string, session = currentSession()) 
       () => GET_APPLIED_NEW_RULES(true),
       () => GET_APPLIED_NEW_RULES(false),
       cartRecord,
-      { session, quiet: true },
+      { session, quiet: true, timeOut },
     ),
   );
   const isOther = !isGuest && !!key && !!cart?.id && `${cart.id}` !== key;

@@ -153,6 +153,21 @@ test.each<[string, (player: Player) => unknown]>([
   expect(await problemsOf(player)).toEqual([]);
 });
 
+test('a shopper whose network swallows the order and all that follows can go on after a minute and a half', async () => {
+  const player = new Player('are');
+  await player.begin();
+  player.goToCheckout();
+  await player.advanceTime(3000);
+  player.choose({ code: 'cashondelivery' });
+  await player.advanceTime(3000);
+  player.complete();
+  await player.advanceTime(3000, 3); // Until the bag has been compared with the shop's.
+  player.slow = { path: 'guest-carts', delay: 600_000 };
+  await player.advanceTime(90_000);
+  expect(player.notices).toMatchObject([{ text: player.app.t('order_unknown') }]);
+  expect(await player.orders()).toHaveLength(1);
+});
+
 const ordering = { path: '/order$', method: 'PUT', times: 1 };
 const cash = { code: 'cashondelivery' };
 

@@ -42,7 +42,7 @@ async function findOrder(order: RequestedOrder, session = currentSession()): Pro
   const { owner, cart, email, newest } = order;
   try {
     const isUnderWay = await isBeingOrdered(cart);
-    if (await fetchCartAtShop(cart, session))
+    if (await fetchCartAtShop(cart, session, SEARCH.timeOut))
       return { key: isUnderWay ? 'order_unknown' : 'order_not_placed' };
     const purchase = { owner, cart, email };
     const requested = await findRequestedOrder(cart);

@@ -118,7 +118,7 @@ async function order(goesBack: boolean) {
   // When the session has ended, another shopper may have signed in: they must not see the refusal.
   if (!outcome || isOrdered || session.signal.aborted) return void (await pauseEnd);
 
-  void watchPurchase(); // A payment may have been made although no order was placed.
+  void watchPurchase(); // A payment may have been made, or the shop may still be placing the order.
   if (outcome.key !== 'order_unknown') {
     // When the bag has changed, the shop may have another address than the page: the address is sent again, too.
     store.dispatch(stepForgotten(outcome.key === 'bag_changed' ? 'deliveryMethods' : 'paymentMethod'));
