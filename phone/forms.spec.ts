@@ -14,6 +14,15 @@ for (const platform of ['android', 'ios'] as const) {
     await phone.seeInPlace(t.please_enter_your_city);
   });
 
+  test(`a customer can't change the e-mail address of the account in a new address: ${platform}`, async ({
+    open,
+    sandbox,
+  }) => {
+    const phone = await open(platform, { stored: { language, slices: await sandbox.signIn() } });
+    for (const button of [t.myMirel, t.address_book, t.addNewAddress]) await phone.tap(button);
+    expect([await phone.canChange(t.full_name), await phone.canChange(t.email)]).toEqual([true, false]);
+  });
+
   test(`the return key moves the cursor to the next field: ${platform}`, async ({ open }) => {
     const host = platform === 'ios' ? 'localhost' : '10.0.2.2';
     const phone = await open(platform, {
