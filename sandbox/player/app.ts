@@ -68,6 +68,7 @@ export { postedComment } from 'brisalde/state/reviews/posts';
 export * from 'brisalde/state/selection';
 export { sessionSignal } from 'brisalde/state/session';
 export * from 'brisalde/state/store';
+export { loadCustomerDetails } from 'brisalde/state/stores';
 export * from 'brisalde/workflows/addresses';
 export * from 'brisalde/workflows/basket/cart';
 export * from 'brisalde/workflows/favourites';

@@ -2,6 +2,7 @@ import { valuesAt } from 'brisalde/domain/addresses/form';
 import { MARKET_CODES, MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import type { OrderConfirmationParams } from 'brisalde/domain/orders/confirmation';
 import type { RouteName } from 'brisalde/domain/routes';
+import { storeList } from 'brisalde/domain/stores/collection';
 import { vi } from 'vitest';
 import { development } from '../../src/config/development';
 import { brandTranslationsEn } from '../../src/dictionaries/en';
@@ -619,6 +620,17 @@ export class Player {
 
   spend(points: number) {
     void this.app.spendPoints(points);
+  }
+
+  /** Switches from home delivery to collection in the market's first store, or back. */
+  async switchDelivery() {
+    const { app } = this;
+    const isCollected = !app.getCheckout().isCollected;
+    const stores = await this.ask(`${GATEWAY}rest/V1/storeLocator/search/status/1/finset`);
+    const [storeData] = storeList(stores)!.items;
+    const collector = { fullName: 'Huda Saleh', email: 'huda@example.com', mobileNo: '501234567' };
+    app.chooseDelivery(isCollected);
+    if (isCollected) app.store.dispatch(app.loadCustomerDetails({ ...collector, storeData }));
   }
 
   complete() {

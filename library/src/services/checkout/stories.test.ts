@@ -101,6 +101,12 @@ const steps: Record<string, Step<Setting>> = {
     isOn('checkout'),
     (player, { otherChoice }) => player.choose(otherChoice),
   ],
+  // A guest who collects an order has to type a billing address, too.
+  'switches between delivery and collection': [
+    2,
+    both(isOn('checkout'), ({ customer }) => customer),
+    (player) => player.switchDelivery(),
+  ],
   'tries again': [2, isOn('checkout'), (player) => player.tryAgain()],
   'goes back': [4, isOn('checkout', 'payment', 'confirmation'), (player) => player.goBack()],
   'pays there': [6, isOn('payment'), (player) => player.answerBank('paid')],
