@@ -710,6 +710,11 @@ test.each<[string, Setting, string[]]>([
     ['presses Complete', 'orders fail for good', 'pays there'],
   ],
   [
+    'another try while the shop is still at work on an order with Apple Pay',
+    hisApplePay,
+    ['orders take a minute', 'presses Complete', 'presses the last button'],
+  ],
+  [
     'another address, chosen elsewhere while the payment sheet is open',
     hisApplePay,
     ['presses Complete', 'another address is chosen on another device', 'presses the last button'],
