@@ -30,7 +30,7 @@ const login = always({
   isSocialSignIn: or(flag, false),
   /** The shopper has registered while booking an appointment. */
   isFromAppointment: or(flag, false),
-  /** The sign-in was opened on the way to the checkout. */
+  /** The shopper opened the sign-in, or registered, on the way to the checkout. */
   isFromCheckout: or(flag, false),
   /** The e-mail address to which the last link for a new password was sent. */
   resetEmail: or(text, ''),
@@ -55,7 +55,7 @@ export const loginSuccess = createAction<{
   details: { email: string; userIdentifier?: string };
   isSocialSignIn: boolean;
 }>('LOGIN_SUCCESS');
-/** The sign-in was opened on the way to the checkout. The link of a confirmation e-mail then leads to the checkout. */
+/** The shopper opens the sign-in, or registers, on the way to the checkout. The confirmation link then leads to the checkout. */
 export const fromCheckout = createAction<boolean>('ISFROMCHECKOUT');
 /** The shopper has registered while booking an appointment. The link of the confirmation e-mail then leads to the booking. */
 export const fromAppointment = createAction<boolean>('ISFROMAPPOINTMENT');
