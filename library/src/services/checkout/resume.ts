@@ -11,7 +11,7 @@ import {
   whenCheckoutIdle,
   whileOrdering,
 } from '../../state/checkout';
-import { currentSession, getOwner, type Session } from '../../state/login';
+import { currentSession, type Session } from '../../state/login';
 import { perSession } from '../../state/session';
 import { store } from '../../state/store';
 import { fetchCartAtShop } from '../basket/atShop';
@@ -81,14 +81,14 @@ export function finishPayment(options = {}) {
 
 /**
  * Checks unfinished payments and orders up to three more times: a bank may need some minutes to confirm a payment, and the shop
- * to place an order.
+ * to place an order. Ends with the session: the next one begins its own checks.
  */
 export async function watchPurchase() {
-  const owner = getOwner();
+  const { signal } = currentSession();
   for (const seconds of [10, 30, 90]) {
     if (!(await isAnyUnfinished())) return;
     await pause(seconds * 1000);
-    if (owner !== getOwner()) return;
+    if (signal.aborted) return;
     if (!(await finishPayment())) await findLostOrder();
   }
 }
