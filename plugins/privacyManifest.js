@@ -30,11 +30,12 @@ const tracked = ['DeviceID', 'ProductInteraction', 'PurchaseHistory'];
 
 /**
  * Declares to Apple which data the app collects. The manifest names no domain for tracking: when the shopper refuses
- * tracking, an iPhone blocks all requests to such a domain, and all services of the app share one address.
+ * tracking, an iPhone blocks all requests to such a domain, and all services of the app share one address. Without a domain,
+ * Apple refuses an app whose `NSPrivacyTracking` is true.
  */
 module.exports = (app) => {
   app.ios.privacyManifests = {
-    NSPrivacyTracking: true,
+    NSPrivacyTracking: false,
     NSPrivacyCollectedDataTypes: Object.entries(collected).map(([type, purposes]) => ({
       NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
       NSPrivacyCollectedDataTypeLinked: true,

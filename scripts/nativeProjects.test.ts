@@ -45,7 +45,7 @@ function projects(settings = {}) {
     asksForCamera: JSON.stringify(permissions).includes('CAMERA'),
     givesReasonForCamera: reasons.includes('NSCameraUsageDescription'),
     reasonsInEnglishOnly: reasons.filter((name) => !(name in locales.ar.ios)),
-    tracks: ios.privacyManifests?.NSPrivacyTracking,
+    needsTrackingDomains: ios.privacyManifests?.NSPrivacyTracking,
   };
 }
 
@@ -63,7 +63,7 @@ test('without settings the native projects get the values of development', { tim
     asksForCamera: false,
     givesReasonForCamera: true, // required, because linked packages could ask for the camera
     reasonsInEnglishOnly: [],
-    tracks: true,
+    needsTrackingDomains: false,
   }),
 );
 
