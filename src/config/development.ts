@@ -19,7 +19,6 @@ export const development = {
   monitoringToken: `pub${hex(32)}`,
   monitoringApplication: uuid,
   attributionToken: letters(12),
-  attributionSecret: [1, 1000000001, 1000000002, 1000000003, 1000000004],
   /** The codes of the web shops in links. */
   sites: {
     are: 'mirel_ae',

@@ -122,7 +122,3 @@ export const signInServices = {
 
 /** The first seven digits of the staff's discount cards. */
 export const staffCardPrefix = process.env.EXPO_PUBLIC_STAFF_CARD ?? development.staffCardPrefix;
-
-/** The secret of the attribution service: an id and four numbers. In the environment they are separated by commas. */
-export const attributionSecret =
-  process.env.EXPO_PUBLIC_ATTRIBUTION_SECRET?.split(',').map(Number) ?? development.attributionSecret;

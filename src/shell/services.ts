@@ -4,14 +4,13 @@ import { monitoring } from 'brisalde/platform/sdk/monitoring';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
 import { setupExponea } from 'brisalde/services/analytics/customerData';
 import { getIsDataDogEnabled } from 'brisalde/state/app';
-import { attributionSecret, json_config } from '../config';
+import { json_config } from '../config';
 import { container } from '../navigation/navigation';
 
 function startAttribution() {
   attribution.create({
     appToken: json_config.adjust_key,
     environment: json_config.adjust_env,
-    appSecret: attributionSecret,
     logLevel: 'verbose',
     sendInBackground: true,
     launchDeferredDeeplink: true,

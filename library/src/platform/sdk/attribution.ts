@@ -13,8 +13,7 @@ interface AttributionConfiguration {
 }
 
 export const attribution = {
-  /** The secret is only for the service's own SDK, which this app doesn't have. So it isn't sent. */
-  create: ({ appSecret, ...configuration }: AttributionConfiguration) => send('create', configuration),
+  create: (configuration: AttributionConfiguration) => send('create', configuration),
   setPushToken: (token: string) => send('setPushToken', { token }),
   appWillOpenUrl: (url: string) => send('appWillOpenUrl', { url }),
   /** The link that led to the app store, if there was one. */
