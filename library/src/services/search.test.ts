@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../sandbox/connect';
 import { createSandbox } from '../../../sandbox/app';
+import { access } from '../../../sandbox/search/settings';
 import { searchHosted } from '../api/search';
 import { api_environments } from '../api/environments';
 import { events } from '../events';
@@ -47,6 +48,7 @@ test.each([
   ['search-settings', { status: 404 }],
   ['search-settings', { body: { application_id: '', api_key: '' } }],
   ['search-settings', { body: { application_id: 'SANDBOX', api_key: 'expired' } }],
+  ['search-settings', { body: { ...access, indexName: 'renamed' } }],
   ['queries', { status: 500 }],
   ['queries', { body: {} }],
 ])(

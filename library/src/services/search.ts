@@ -38,13 +38,13 @@ export async function settingsFor(purpose: SearchPurpose) {
   return pending.finally(() => requested.delete(purpose));
 }
 
-/** Queries the hosted search. After a refused key, the next search requests new settings. */
+/** Queries the hosted search. After a refused key or an unknown index, the next search requests new settings. */
 export async function search(...query: Parameters<typeof searchHosted>) {
   try {
     return await searchHosted(...query);
   } catch (failure) {
     const status = statusOf(failure);
-    if (status === 401 || status === 403) store.dispatch(clearAlgoliaSettings());
+    if (status === 401 || status === 403 || status === 404) store.dispatch(clearAlgoliaSettings());
     throw withoutStatus(failure);
   }
 }
