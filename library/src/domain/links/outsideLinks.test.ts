@@ -60,6 +60,8 @@ test.each<[string, string[]]>([
   ['https://letters.exam', ['lookUp https://letters.exam']],
   [`${shop}/en/wishlist/share?id=1`, [`browser ${shop}/en/wishlist/share?id=1`]],
   ['https://elsewhere.example/en/wishlist/share?id=1', []],
+  [`${shop}/en/checkout/success?order=7`, [`browser ${shop}/en/checkout/success?order=7`]],
+  [`${shop}/payment/back?id=7`, [`browser ${shop}/payment/back?id=7`]],
   [`${shop}.elsewhere.example/?bvaction=rr_submit_review`, []],
   ['http://www.mirel.example/?bvaction=rr_submit_review', []],
   [`${shop}@elsewhere.example/?bvaction=rr_submit_review`, []],

@@ -123,6 +123,12 @@ const INFORMATION = [
   'delivery-information',
 ];
 
+/**
+ * The checkout of the web shop, and the pages to which a payment provider returns there. Phones pass these links to the app,
+ * too: without this rule, a shopper who pays on the website would not return to it, and the order could stay unplaced.
+ */
+const WEB_CHECKOUT = /\/(checkout|payment)/;
+
 /** The steps for a link that the phone passes to the app. The first rule that matches decides. */
 export function stepsOf(link: string, context: LinkContext): LinkStep[] {
   if (isOfCampaign(link, context.schemes)) return campaignSteps(link, context);
@@ -141,8 +147,8 @@ export function stepsOf(link: string, context: LinkContext): LinkStep[] {
 
   const isOwn = context.webShops.some(({ address }) => isSameOrigin(address, link));
   if (isAmong(context.remoteMarketingURL ?? [], link)) return [{ to: 'browser', url: link }];
-  if (link.includes('/wishlist/share?') || link.includes('bvaction=rr_submit_review'))
-    return isOwn ? [{ to: 'browser', url: link }] : [];
+  const isOnlyOnWeb = link.includes('/wishlist/share?') || link.includes('bvaction=rr_submit_review');
+  if (isOnlyOnWeb || WEB_CHECKOUT.test(withoutQuery)) return isOwn ? [{ to: 'browser', url: link }] : [];
   if (page === 'user' && topic === 'reset')
     return isOwn
       ? [{ to: 'screen', route: 'ResetPassword', params: { UserIdToken: pieces.slice(3).join('/') } }]
@@ -170,9 +176,9 @@ export function sharedCartOf(link: string): Record<string, string> {
   return { [name]: value };
 }
 
-/** Parts of links that let their holder act for one shopper: reset a password, take over a cart, sign in. */
+/** Parts of links that let their holder act for one shopper: reset a password, take over a cart, sign in, end a payment. */
 const PERSONAL =
-  /reset|registrationpassword|agent-cart|cart-from-agent|wishlist|bvaction|token|signed-in|authorize/i;
+  /reset|registrationpassword|agent-cart|cart-from-agent|wishlist|bvaction|token|signed-in|authorize|checkout|payment/i;
 
 /** The link as it may be sent to outside services: unchanged, or only its protocol and host if it is personal. */
 export const reportableLinkOf = (link: string) =>
