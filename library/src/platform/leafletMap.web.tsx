@@ -12,6 +12,8 @@ const mapStyles = `
   .map .leaflet-marker-pane { z-index: 1 }
   .map .here { box-sizing: border-box; border: 3px solid #fff; border-radius: 50%; background: #007aff;
     box-shadow: 0 0 4px #0006 }
+  .map .source { position: absolute; left: 0; bottom: 0; z-index: 2; padding: 1px 4px; background: #fffc;
+    font: 11px sans-serif; color: #333; text-decoration: none }
   .map .leaflet-zoom-animated { transform-origin: 0 0 }
   .map .leaflet-zoom-anim .leaflet-zoom-animated { transition: transform 0.25s }`;
 
@@ -48,6 +50,16 @@ export const MapPlace = ({ ref, label, isHidden, style }: Props) => (
       dir="ltr"
       className="map"
       style={StyleSheet.flatten(style) as object}
-    />
+    >
+      {/* The licence of the map's data asks for this. */}
+      <a
+        className="source"
+        href={isHidden ? undefined : 'https://www.openstreetmap.org/copyright'}
+        target="_blank"
+        rel="noreferrer"
+      >
+        © OpenStreetMap
+      </a>
+    </div>
   </>
 );
