@@ -6,7 +6,7 @@ import { videoLinkIn } from '../../domain/content/videoLink';
 import { json, raw } from '../../domain/read';
 import { i18n, t } from '../../i18n';
 import { useNavigation } from '../../navigation';
-import { IS_IOS } from '../../platform/device';
+import { IS_BROWSER, IS_IOS } from '../../platform/device';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { HtmlPage } from '../../platform/webView';
 import { getDYFonts } from '../../state/app';
@@ -67,10 +67,15 @@ function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: 
   );
 }
 
-/** A personalised banner: HTML with its own script and styles. */
+/**
+ * A personalised banner: HTML with its own script and styles. YouTube's player shows nothing in the HTML of iPhones and
+ * browsers, which don't tell it who embeds it.
+ */
 export function KorBannerWebView({ data: { selectedVar }, ...rest }: Props) {
   const film =
-    IS_IOS && selectedVar.includes('https://www.youtube.com/embed') ? videoLinkIn(selectedVar) : undefined;
+    (IS_IOS || IS_BROWSER) && selectedVar.includes('https://www.youtube.com/embed')
+      ? videoLinkIn(selectedVar)
+      : undefined;
   return (
     <View testID="brsd_korbannerwebview_AutoHeightWeb_View" style={styles.banner}>
       {film ? <KorVideoBlock videoLink={film} /> : <Banner html={selectedVar} {...rest} />}
