@@ -1,4 +1,5 @@
 import { ScreenProvider } from 'brisalde/navigation';
+import { standIns } from 'brisalde/platform/standIns';
 import { customerServicePages } from 'brisalde/screens/content/customerServicePages';
 import { store } from 'brisalde/state/store';
 import { brandStyles } from 'brisalde/theme/styleSets';
@@ -37,6 +38,7 @@ test('a brand replaces the rows of the customer service page', async () => {
 
 test('a brand replaces a view inside a component, and the rest of the component stays', async () => {
   const { OtherAccounts } = await import('brisalde/components/login/OtherAccounts');
+  standIns.areAllowed = true;
   views.replace({ KorSocialSignInButton: ({ loginType }) => `Enter by ${loginType}.` });
   const page = draw(<OtherAccounts signInBy={async () => {}} />);
   expect(page).toContain('Enter by google.');

@@ -22,16 +22,22 @@ async function waysToPay() {
   );
 }
 
+/** Whether the sign-in page has buttons for accounts of other services. */
+async function hasOtherAccounts() {
+  const { OtherAccounts } = await import('brisalde/components/login/OtherAccounts');
+  return renderToStaticMarkup(<OtherAccounts signInBy={async () => {}} />) !== '';
+}
+
 const shop = 'https://gateway.shop.example/';
 
 test.each([
-  ['the sandbox', 'android', undefined, 'Biometrics', 'cashondelivery'],
-  ['the sandbox', 'ios', undefined, 'Face ID', 'checkout_com_upapi_applepay,cashondelivery'],
-  ['the shop’s own gateway', 'android', shop, undefined, 'cashondelivery'],
-  ['the shop’s own gateway', 'ios', shop, undefined, 'cashondelivery'],
+  ['the sandbox', 'android', undefined, ['Biometrics', 'cashondelivery', true]],
+  ['the sandbox', 'ios', undefined, ['Face ID', 'checkout_com_upapi_applepay,cashondelivery', true]],
+  ['the shop’s own gateway', 'android', shop, [undefined, 'cashondelivery', false]],
+  ['the shop’s own gateway', 'ios', shop, [undefined, 'cashondelivery', false]],
 ])(
-  'a browser with %s offers the right biometric sensor and payment methods for %s',
-  async (_, phone, gateway, sensor, ways) => {
+  'a browser with %s offers the right biometric sensor, payment methods and ways to sign in for %s',
+  async (_, phone, gateway, offered) => {
     vi.resetModules();
     vi.stubEnv('EXPO_PUBLIC_GATEWAY_PROD', gateway);
     vi.doMock(import('brisalde/platform/device'), async (original) => ({
@@ -41,6 +47,6 @@ test.each([
     }));
     await (await import('.')).applyBrand();
     const { biometricKind } = await import('brisalde/platform/biometrics');
-    expect([await biometricKind(), await waysToPay()]).toEqual([sensor, ways]);
+    expect([await biometricKind(), await waysToPay(), await hasOtherAccounts()]).toEqual(offered);
   },
 );

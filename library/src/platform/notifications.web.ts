@@ -1,5 +1,6 @@
 import { IS_ANDROID } from './device';
 import { switches, phoneText, requestPermission } from './phoneSettings.web';
+import { standIns } from './standIns';
 
 export { openPhoneSettings as openNotificationSettings } from './phoneSettings.web';
 
@@ -7,7 +8,7 @@ export const areNotificationsAllowed = async () => switches.get().notifications 
 
 /** Android asks since version 13. The simulated phone is older. */
 export const requestNotifications = async () =>
-  IS_ANDROID
+  IS_ANDROID || !standIns.areAllowed
     ? areNotificationsAllowed()
     : requestPermission(
         'notifications',
@@ -20,5 +21,7 @@ export const requestNotifications = async () =>
       );
 
 /** The simulated phone has no push service. */
-export const onPushToken = (listener: (token: string) => void) => listener('browser');
+export const onPushToken = (listener: (token: string) => void) => {
+  if (standIns.areAllowed) listener('browser');
+};
 export const onMessageOpened = (_listener: (data: Record<string, unknown>) => void) => {};

@@ -1,10 +1,11 @@
 import { IS_IOS } from './device';
 import { readOrCreateId } from './storedId';
 import { switches, phoneText, requestPermission } from './phoneSettings.web';
+import { standIns } from './standIns';
 import type { TrackingStatus } from './tracking';
 
 export async function trackingStatus(): Promise<TrackingStatus> {
-  if (!IS_IOS) return 'unavailable';
+  if (!IS_IOS || !standIns.areAllowed) return 'unavailable';
   const allowed = switches.get().tracking;
   if (allowed === undefined) return 'not-determined';
   return allowed ? 'authorized' : 'denied';

@@ -8,12 +8,19 @@ import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { canOpenLink, openAppSettings, openLink } from '../../platform/links';
 import { currentPosition, locationStatus, requestLocation } from '../../platform/location';
+import { isOnPhone } from '../../platform/standIns';
 
 const explainPermission = () =>
-  showAlert(t('enable_location_services'), t('permission_message'), [
-    { text: t('go_to_settings'), onPress: () => void openAppSettings() },
-    { text: t('cancel'), style: 'cancel' },
-  ]);
+  showAlert(
+    t('enable_location_services'),
+    t('permission_message'),
+    isOnPhone()
+      ? [
+          { text: t('go_to_settings'), onPress: () => void openAppSettings() },
+          { text: t('cancel'), style: 'cancel' },
+        ]
+      : undefined,
+  );
 
 interface LocationOptions {
   /** The shopper has not pressed anything: a refusal is not explained. */
