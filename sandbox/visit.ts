@@ -24,9 +24,13 @@ export function shopfrontOf(c: RequestContext): Shopfront {
   return { market: market ?? 'are', language: language === 'ar' ? 'ar' : 'en', origin };
 }
 
-/** Ends a request with the commerce back end's error format; `fieldName` names the invalid value. */
-export function refuse(status: 400 | 401 | 403 | 404, message: string, fieldName?: string): never {
-  const body = { message, ...(fieldName && { parameters: { fieldName } }) };
+/**
+ * Ends a request with the commerce back end's error format. `about` names the invalid value, or lists the values for "%1",
+ * "%2" and so on in the message: the back end leaves it to its clients to fill them in.
+ */
+export function refuse(status: 400 | 401 | 403 | 404, message: string, about?: string | unknown[]): never {
+  const parameters = typeof about === 'string' ? { fieldName: about } : about;
+  const body = { message, ...(parameters && { parameters }) };
   throw new HTTPException(status, { res: Response.json(body, { status }) });
 }
 

@@ -24,6 +24,9 @@ async function guestCart() {
   return { id, add, whole };
 }
 
+/** The response to an addition that exceeds a product's purchase limit. */
+const refusalBy = (limit: number) => ({ message: expect.any(String), parameters: [limit] });
+
 test('a guest can add products to a cart, change a quantity, remove a line and use a coupon', async () => {
   const cart = await guestCart();
   await cart.add(first.sku, 2);
@@ -71,7 +74,7 @@ test('a cart holds no more units than are in stock, and no more than the purchas
   expect(await cart.add(first.sku, first.stock + 1)).toMatchObject({ status: 400 });
   await cart.add(limited.sku, limited.saleLimit);
   // Over the limit the response is a success with a message.
-  expect(await cart.add(limited.sku, 1)).toEqual({ status: 200, data: { message: expect.any(String) } });
+  expect(await cart.add(limited.sku, 1)).toEqual({ status: 200, data: refusalBy(limited.saleLimit) });
   expect((await cart.whole()).items).toMatchObject([{ sku: limited.sku, qty: limited.saleLimit }]);
 });
 
@@ -102,7 +105,7 @@ test('the purchase limit of a product applies to all its colours together, also 
   const [one, other] = variants.filter(({ stock }) => stock > saleLimit);
   const guest = await guestCart();
   await guest.add(one.sku, saleLimit);
-  expect((await guest.add(other.sku, 1)).data).toEqual({ message: expect.any(String) });
+  expect((await guest.add(other.sku, 1)).data).toEqual(refusalBy(saleLimit));
 
   const { id, headers } = await customer();
   const line = { cart_item: { sku: other.sku, qty: 1, quote_id: id } };

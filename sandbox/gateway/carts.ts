@@ -18,15 +18,21 @@ const texts = {
   noProduct: "The product that was requested doesn't exist. Verify the product and try again.",
 };
 
-const refusals: Record<NonNullable<ReturnType<typeof quantityRefusal>>, (product: Product) => Text> = {
-  discontinued: () => ({ en: 'This product is no longer sold.', ar: 'لم يعد هذا المنتج متوفراً للبيع.' }),
+type QuantityRefusal = NonNullable<ReturnType<typeof quantityRefusal>>;
+const refusals: Record<QuantityRefusal, (product: Product) => { text: Text; parameters?: unknown[] }> = {
+  discontinued: () => ({
+    text: { en: 'This product is no longer sold.', ar: 'لم يعد هذا المنتج متوفراً للبيع.' },
+  }),
   stock: ({ stock }) =>
     stock
-      ? { en: `We have only ${stock} of this product left.`, ar: `المتبقي من هذا المنتج: ${stock}.` }
-      : { en: 'This product is out of stock.', ar: 'نفدت كمية هذا المنتج.' },
+      ? {
+          text: { en: 'We have only %1 of this product left.', ar: 'المتبقي من هذا المنتج: %1.' },
+          parameters: [stock],
+        }
+      : { text: { en: 'This product is out of stock.', ar: 'نفدت كمية هذا المنتج.' } },
   limit: ({ saleLimit }) => ({
-    en: `You may purchase at most ${saleLimit} of this product.`,
-    ar: `الحد الأقصى لشراء هذا المنتج: ${saleLimit}.`,
+    text: { en: 'You may purchase at most %1 of this product.', ar: 'الحد الأقصى لشراء هذا المنتج: %1.' },
+    parameters: [saleLimit],
   }),
 };
 
@@ -124,10 +130,11 @@ async function putItem(c: RequestContext, cart: Cart) {
   const others = cart.lines.filter((line) => line !== held);
   const refused = quantityRefusal(product, qty, others);
   if (refused) {
-    const message = refusals[refused](product)[shopfrontOf(c).language];
+    const { text, parameters } = refusals[refused](product);
+    const message = text[shopfrontOf(c).language];
     // Unlike the other refusals, this one has the status of a success. The response has a message instead of the line.
-    if (refused === 'limit' && !named) return c.json({ message });
-    refuse(400, message, 'qty');
+    if (refused === 'limit' && !named) return c.json({ message, parameters });
+    refuse(400, message, parameters ?? 'qty');
   }
 
   const line = held ?? { id: cartsOf(c).nextLine++, sku: product.sku, qty };

@@ -85,7 +85,7 @@ function setDelivery(c: RequestContext, cart: Cart, information: Information) {
       ({ method_code }) => method_code === method,
     );
     if (!deliveryMethod?.available)
-      refuse(400, 'Carrier with such method not found: %1, %2', 'shipping_method_code');
+      refuse(400, 'Carrier with such method not found: %1, %2', [carrier, method]);
     cart.delivery = { address, billing: checked(cart, billing ?? address), method };
   }
   delete cart.payment;

@@ -1,4 +1,5 @@
-import { record, text, type Reader } from '../domain/read';
+import type { Reader } from '../domain/read';
+import { messageForShopper } from '../domain/refusals';
 import { events } from '../events';
 import { i18n } from '../i18n';
 import { appNavigation } from '../navigation';
@@ -269,8 +270,8 @@ export function isRefusal(failure: unknown) {
   return status >= 400 && status < 500 && status !== 404 && status !== 408;
 }
 
-const refusal = record({ message: text });
-
-/** The message of a refused request; undefined when no server answered. */
-export const messageOf = (failure: unknown) =>
-  (failure instanceof HttpFailure && refusal(failure.response?.data)?.message) || undefined;
+/** The shop's message for the shopper; undefined when no server answered, or when it gave no reason. */
+export function messageOf(failure: unknown) {
+  const response = failure instanceof HttpFailure ? failure.response : undefined;
+  return messageForShopper(response?.data, response?.status);
+}

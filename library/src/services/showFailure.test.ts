@@ -14,12 +14,13 @@ test.each([
   ['a service that is out of order', 503, undefined, ['Something went wrong']],
   ['an ended session', 401, "The consumer isn't authorized to access %resources", ['unauthorized']],
   ['an ended session that only the message names', 400, 'Error 401', ['unauthorized']],
+  ['a refusal with the number 401 filled in', 400, 'Only %1 are left', ['Only 401 are left']],
 ])('%s leads to exactly one message or "unauthorized" event', (_, status, message, shown) => {
   const seen: string[] = [];
   const stop = events.on('unauthorized', () => seen.push('unauthorized'));
   store.dispatch(doLogout());
   store.dispatch(loginSuccess(customer));
-  const response = { status, data: { message }, headers: {} };
+  const response = { status, data: { message, parameters: ['401'] }, headers: {} };
   showFailure(new HttpFailure('', response), (text) => seen.push(text));
   expect(seen).toEqual(shown);
   stop();

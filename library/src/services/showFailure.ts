@@ -1,13 +1,18 @@
 import { messageOf, statusOf } from '../api/call';
+import { HttpFailure } from '../api/http';
+import { record, text } from '../domain/read';
 import { events } from '../events';
 import { t } from '../i18n';
 import { reportFault } from '../platform/failures';
 import { showToast } from '../platform/toast';
 import { isGuestUser } from '../state/login';
 
-/** Some services send the status in the text only. */
+const refusal = record({ message: text });
+
+/** Some services send the status in the text only. The text's `parameters` aren't filled in for this: they may be amounts. */
 const isUnauthorized = (failure: unknown) =>
-  statusOf(failure) === 401 || /\b401\b/.test(messageOf(failure) ?? '');
+  statusOf(failure) === 401 ||
+  (failure instanceof HttpFailure && /\b401\b/.test(refusal(failure.response?.data)?.message ?? ''));
 
 /** Shows why a request failed. An ended session has an alert of its own, which the whole app shares. */
 export function showFailure(failure: unknown, show: (message: string) => void = showToast) {

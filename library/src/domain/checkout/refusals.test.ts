@@ -21,6 +21,9 @@ test.each([
   [{ status: '400', error: 'Bad Request' }, 400, { key: 'transaction_failed' }],
   [{ status: '415', error: 'Unsupported' }, 415, { message: '415 Unsupported' }],
   ['<html>', 502, { key: 'something_went_wrong' }],
+  [{ status: '502', error: 'Bad Gateway' }, 502, { key: 'something_went_wrong' }],
+  [{ message: 'The upstream server is timing out' }, 504, { key: 'something_went_wrong' }],
+  [{ message: 'Pay at least %1', parameters: ['70105'] }, 400, { message: 'Pay at least 70105' }],
   [undefined, undefined, { key: 'something_went_wrong' }],
   [
     { message: 'Current customer does not have an active cart.' },

@@ -1,5 +1,6 @@
 import { isCartGone } from '../basket/cart';
 import { json, number, record, text } from '../read';
+import { messageForShopper } from '../refusals';
 
 /** Why an order, or a step before it, failed. */
 export interface Refusal {
@@ -37,15 +38,15 @@ const NEEDS_CHANGES = 9010;
 export function refusalIn(body: unknown, status?: number): Refusal {
   if (status === 401) return { key: 'transaction_declined', about: 'session' };
   const { message = '', code, status: name, error } = errorRecord(body) ?? {};
-  if (code === NEEDS_CHANGES && message) return { message, about: 'basket' };
+  if (code === NEEDS_CHANGES && message) return { message: messageForShopper(body, status), about: 'basket' };
   if (message.includes(NOT_IN_STOCK)) return { key: 'sorry_one_or_more_basket', about: 'basket' };
   if (isCartGone(body)) return { key: 'basket_expired_text', about: 'cart' };
   if (message.includes('70105')) return { key: 'transaction_failed' };
   if (message.includes('Transaction has been declined')) return { key: 'transaction_declined' };
   if (message.includes('Unable to read response')) return { key: 'something_went_wrong' };
-  if (message) return { message: unwrapped(message) };
-  if (`${name} ${error}`.includes('400 Bad Request')) return { key: 'transaction_failed' };
-  return name && error ? { message: `${name} ${error}` } : { key: 'something_went_wrong' };
+  if (!message && `${name} ${error}`.includes('400 Bad Request')) return { key: 'transaction_failed' };
+  const shown = messageForShopper(message ? body : { message: name && error && `${name} ${error}` }, status);
+  return shown ? { message: unwrapped(shown) } : { key: 'something_went_wrong' };
 }
 
 /** Whether the shop has refused the payment rather than the order. */
