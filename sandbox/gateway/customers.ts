@@ -183,8 +183,9 @@ export const customers = new Hono<SandboxEnv>()
     const customer = signedInCustomer(c);
     if (customer.id !== Number(c.req.param('customer'))) refuseStranger();
     const { currentPassword, newPassword } = await bodyOf(c, 'currentPassword', 'newPassword');
+    // The same status as after the end of the session.
     if (currentPassword !== customer.passwords[0]) {
-      refuse(400, texts.wrongPassword[shopfrontOf(c).language]);
+      refuse(401, texts.wrongPassword[shopfrontOf(c).language]);
     }
     return c.json(renewPassword(c, customer, `${newPassword}`));
   })

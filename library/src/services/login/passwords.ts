@@ -1,5 +1,6 @@
 import { CHANGE_PASSWORD, forgotPasswordEmail, getLogin, RESET_PASSWORD } from '../../api/account';
 import { statusOf } from '../../api/call';
+import { HttpFailure } from '../../api/http';
 import { request } from '../../api/request';
 import { flag, list, needed, or, record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
@@ -13,6 +14,7 @@ import {
   type Session,
 } from '../../state/login';
 import { store } from '../../state/store';
+import { requestCustomer } from '../account';
 import { forgetSession } from './keptSession';
 import { signOut } from './signOut';
 
@@ -72,8 +74,9 @@ export async function resetPassword(link: string, new_password: string) {
 }
 
 /**
- * Returns the reason if the back end refuses the new password. When the answer is lost, a sign-in with the new password
- * shows whether it was changed. The same after a 401: an earlier attempt, whose answer was lost, may have ended the session.
+ * Returns the reason if the back end refuses the new password, and fails with the status 400 if the current one is wrong. When
+ * the answer is lost, a sign-in with the new password shows whether it was changed. The same after a 401: an earlier attempt,
+ * whose answer was lost, may have ended the session.
  */
 export async function changePassword(currentPassword: string, newPassword: string) {
   const email = getSignInUserEmail() ?? '';
@@ -85,8 +88,10 @@ export async function changePassword(currentPassword: string, newPassword: strin
     session,
     ifUnanswered: signInWithNew,
   }).catch(async (failure) => {
-    if (statusOf(failure) === 401 && (await signInWithNew())) return true;
-    throw failure;
+    if (statusOf(failure) !== 401) throw failure;
+    if (await signInWithNew()) return true;
+    await requestCustomer(session); // This fails if the session has ended. Otherwise the current password is wrong.
+    throw new HttpFailure('The current password is wrong', { ...failure.response, status: 400 });
   });
   if (isChanged) return void (await endOldSession(session));
   return t('your_new_password_shouldnt_be_same_as_previous_password');

@@ -143,6 +143,15 @@ test("a password change that is completed after the sign-out does not end the ne
   expect([LoginReducer().userToken, kept.get('userToken')]).toEqual([userToken, userToken]);
 });
 
+test('a mistyped current password is a refusal with a message, and no end of the session', async () => {
+  await signIn();
+  const message = expect.stringContaining("doesn't match");
+  const change = () => changePassword('Wrong123!', 'Another1!');
+  await expect(change()).rejects.toMatchObject({ response: { status: 400, data: { message } } });
+  await sandbox.overrideResponse({ path: 'customers/me', status: 401 });
+  await expect(change()).rejects.toMatchObject({ response: { status: 401 } });
+});
+
 describe('a new password whose answer was lost is accepted when the shopper sends it again', () => {
   async function loseConnection(path: string) {
     await sandbox.overrideResponse({ path, status: 504, isLate: true, times: 1 });
