@@ -3,6 +3,7 @@ import { appNavigation } from '../../navigation';
 import { answerDialog, openDialogs } from '../../platform/dialogs.web';
 import { protectedStorage } from '../../platform/protectedStorage';
 import { storage } from '../../platform/storage';
+import { untilConfirmed } from '../../platform/unconfirmed';
 import { isGuestUser } from '../../state/login';
 import { restored, store } from '../../state/store';
 import { endExpiredSession } from './session';
@@ -47,6 +48,8 @@ test.each([
   kept.set('userToken', 'token');
   await storage.set('expiryDate', lastDay);
   appNavigation.replace({ navigate, pageInFront: () => page });
+  await untilConfirmed(endExpiredSession);
+  expect(kept.get('userToken'), 'the token while an order is being placed').toBe('token');
   await endExpiredSession();
   await endExpiredSession();
   const alerts = openDialogs.get();

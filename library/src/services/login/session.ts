@@ -6,6 +6,7 @@ import { appNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { protectedStorage } from '../../platform/protectedStorage';
 import { storage } from '../../platform/storage';
+import { isAnyUnconfirmed } from '../../platform/unconfirmed';
 import { isGuestUser } from '../../state/login';
 import { forgetSession, switchOffBiometrics } from './keptSession';
 import { signOut } from './signOut';
@@ -68,10 +69,14 @@ const CUSTOMER_PAGES: RouteName[] = [
   'PaymentCards',
 ];
 
-/** Ends a stored session after its expiry date. The shopper stays on the page, unless it needs an account. */
+/**
+ * Ends a stored session after its expiry date, but not while the shopper orders or books: the payment sheet of an iPhone, too,
+ * takes the app out of the front, which is when this is called. The shopper stays on the page, unless it needs an account.
+ */
 export async function endExpiredSession() {
   const [token, lastDay] = await Promise.all([protectedStorage.get('userToken'), storage.get('expiryDate')]);
   if (!token || !lastDay || !isPastDay(lastDay, new Date())) return;
+  if (isAnyUnconfirmed()) return;
   if (isGuestUser()) {
     switchOffBiometrics();
     return void (await forgetSession());
