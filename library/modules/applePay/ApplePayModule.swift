@@ -66,10 +66,12 @@ final class PaymentSheet: NSObject, PKPaymentAuthorizationControllerDelegate {
   private let controller: PKPaymentAuthorizationController
   /// Resolves with the data of the shopper's card, or with nothing when they close the sheet.
   private var answer: Promise?
-  /// Gives the sheet the result of the payment.
+  /// Gives the sheet the result of the payment. Missing once the sheet has closed.
   private var tell: ((PKPaymentAuthorizationResult) -> Void)?
   /// Resolves when the sheet has closed after a successful payment.
   private var end: Promise?
+
+  var isWaitingForResult: Bool { tell != nil }
 
   init(_ request: PaymentRequest) {
     controller = PKPaymentAuthorizationController(paymentRequest: makeRequest(request))
@@ -143,6 +145,11 @@ public final class ApplePayModule: Module {
       let sheet = PaymentSheet(request)
       self.sheet = sheet
       sheet.show(promise)
+    }
+    .runOnQueue(.main)
+
+    AsyncFunction("isWaitingForResult") {
+      return self.sheet?.isWaitingForResult ?? false
     }
     .runOnQueue(.main)
 

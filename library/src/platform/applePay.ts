@@ -5,6 +5,7 @@ import type { ApplePayRequest } from '../domain/payments/applePay';
 interface PaymentSheet {
   canMakePayments: () => Promise<boolean>;
   show: (request: ApplePayRequest) => Promise<unknown>;
+  isWaitingForResult: () => Promise<boolean>;
   complete: (result: 'success' | 'unknown') => Promise<void>;
 }
 const sheet = requireOptionalNativeModule<PaymentSheet>('ApplePay');
@@ -15,6 +16,11 @@ export const canMakePayments = async () => !!(await sheet?.canMakePayments());
 
 /** Returns the payment data of the card, or undefined when the shopper closes the sheet. */
 export const showPaymentSheet = async (request: ApplePayRequest) => sheet?.show(request);
+
+/**
+ * Whether the sheet is still open after the shopper has confirmed the payment. The cross on it cancels the payment until then.
+ */
+export const isPaymentSheetOpen = async () => !!(await sheet?.isWaitingForResult());
 
 /** Shows a success in the sheet, or closes the sheet when the result is unknown. Resolves when it is closed. */
 export const completePaymentSheet = async (result: 'success' | 'unknown') => sheet?.complete(result);

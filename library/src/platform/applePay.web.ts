@@ -37,4 +37,7 @@ export async function showPaymentSheet({ details }: ApplePayRequest): Promise<un
   };
 }
 
+/** The simulated sheet can't be cancelled after the payment has been confirmed. */
+export const isPaymentSheetOpen = () => Promise.resolve(true);
+
 export const completePaymentSheet = (_result: 'success' | 'unknown') => Promise.resolve();

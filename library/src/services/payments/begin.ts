@@ -16,6 +16,8 @@ import { cardTokenPayload, isMadaCard, type CardType, type SavedCard } from '../
 import { generatePayloadForCards, methodOfCode, methodOfType } from '../../domain/payments/methods';
 import type { PageKind } from '../../domain/payments/pages';
 import { needed, record, text } from '../../domain/read';
+import { t } from '../../i18n';
+import { isPaymentSheetOpen } from '../../platform/applePay';
 import { getGuestUserCartId } from '../../state/basket/cart';
 import { getMarketConfig } from '../../state/market';
 import { getSelectedCountry } from '../../state/selection';
@@ -26,6 +28,7 @@ import { requestOrder } from './requestedOrder';
 import {
   CartChanged,
   CartGone,
+  Declined,
   placement,
   placeOrder,
   setPaymentMethod,
@@ -138,6 +141,8 @@ export async function ensureCartUnchanged({ session, agreed }: Pick<Press, 'sess
 const payWithApplePay = (type: 'applepay' | 'applepay_upapi', press: Press) =>
   payOnSheet(type, async (token_data): Promise<PaymentStart> => {
     await ensureCartUnchanged(press); // The sheet may have been open for a long time.
+    // On a slow network, the shopper may have cancelled meanwhile.
+    if (!(await isPaymentSheetOpen())) throw new Declined(t('order_not_placed'));
     if (type === 'applepay_upapi') {
       const cart = press.session.isGuest && { cart_id: await cartNumber(press) };
       const body = { type: 'applepay', token_data, ...cart };

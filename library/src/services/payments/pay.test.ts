@@ -17,7 +17,7 @@ import { generateSelectedPaymentMethodPayload } from '../../domain/payments/meth
 import { events } from '../../events';
 import { i18n, t, type TextKey } from '../../i18n';
 import { appNavigation, type Navigation } from '../../navigation';
-import { completePaymentSheet } from '../../platform/applePay';
+import { completePaymentSheet, isPaymentSheetOpen } from '../../platform/applePay';
 import { answerDialog, openDialogs } from '../../platform/dialogs.web';
 import { switches } from '../../platform/phoneSettings.web';
 import { analytics } from '../../platform/sdk/analytics';
@@ -63,6 +63,7 @@ vi.mock('../../platform/applePay', async (original) => {
       expect(request.details.id, 'the id by which a guest opens their cart').toMatch(/^\d+$/);
       return sheet.showPaymentSheet(request);
     },
+    isPaymentSheetOpen: vi.fn(sheet.isPaymentSheetOpen),
     completePaymentSheet: vi.fn(),
   };
 });
@@ -630,6 +631,12 @@ test.each<[string, 'success' | 'unknown', number, () => unknown]>([
     0,
     // Cash on delivery costs a fee.
     () => setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery')),
+  ],
+  [
+    'the shopper cancels after Face ID',
+    'unknown',
+    0,
+    () => vi.mocked(isPaymentSheetOpen).mockResolvedValueOnce(false),
   ],
 ])(
   'if %s while the payment sheet is open, the sheet gets the result "%s"; orders placed: %i',
