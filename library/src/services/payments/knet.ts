@@ -28,6 +28,7 @@ const UNKNOWN: (number | undefined)[] = [400, 404, 410];
 /** How a payment has ended. "open" means that it may still be made. */
 export interface Ending {
   state: 'paid' | 'unpaid' | 'open';
+  /** What KNET has answered. Empty if it doesn't know the payment. */
   receipt?: Receipt;
 }
 
@@ -39,7 +40,8 @@ export async function askKnet(stateKey: string, hasEnded: boolean): Promise<Endi
     // As long as the bank is busy, KNET reports a payment as not captured.
     return { state: hasEnded ? 'unpaid' : 'open', receipt };
   } catch (failure) {
-    return { state: UNKNOWN.includes(statusOf(failure)) ? 'unpaid' : 'open' };
+    // This proves nothing: KNET may have answered an earlier request whose answer was lost.
+    return { state: 'open', receipt: UNKNOWN.includes(statusOf(failure)) ? {} : undefined };
   }
 }
 
