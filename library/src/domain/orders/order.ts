@@ -116,6 +116,9 @@ const BENEFITPAY = 'checkout_com_upapi_benefitpay';
 export const isByBenefitPay = (order: OrderRecord) =>
   order.payment?.method === BENEFITPAY || paymentInfoOf(order, 'method_title') === 'BenefitPay Payment';
 
+/** Whether an order by BenefitPay can no longer be paid. */
+export const hasExpired = ({ status }: OrderRecord) => status === 'order_expired_benefitpay';
+
 /** The lines that were bought, without gifts and parts of other lines. */
 export const boughtLines = ({ items }: OrderRecord) =>
   items.filter(({ price_incl_tax, additional_data }) => price_incl_tax && !additional_data);

@@ -15,6 +15,7 @@ import { billOf, offersOf } from '../../domain/orders/bill';
 import {
   boughtLines,
   cancelledLines,
+  hasExpired,
   isByBenefitPay,
   type OrderLine,
   type OrderRecord,
@@ -41,7 +42,7 @@ interface Part {
 }
 
 function BenefitPayNotice({ order }: Part) {
-  const hasFailed = order.status === 'order_expired_benefitpay';
+  const hasFailed = hasExpired(order);
   if (!isByBenefitPay(order) || !(hasFailed || order.status === 'pending_payment')) return null;
   return (
     <View style={[styles.notice, hasFailed && styles.failure]}>

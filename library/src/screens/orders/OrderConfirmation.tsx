@@ -19,7 +19,13 @@ import { leftToRight } from '../../domain/leftToRight';
 import { appliedOffers } from '../../domain/basket/offers';
 import { balanceOf, billOf } from '../../domain/orders/bill';
 import { knetReferences, type OrderConfirmationParams } from '../../domain/orders/confirmation';
-import { boughtLines, isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/orders/order';
+import {
+  boughtLines,
+  hasExpired,
+  isByBenefitPay,
+  paymentInfoOf,
+  type OrderRecord,
+} from '../../domain/orders/order';
 import { i18n, t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
@@ -69,7 +75,11 @@ function BenefitPay({ order }: Part) {
   return (
     <>
       <View style={[detailStyles.notice, styles.notice]}>
-        <AlertText Size={BodyText_13} text={t('benefitpayStatus_Info')} style={detailStyles.noticeText} />
+        <AlertText
+          Size={BodyText_13}
+          text={t(hasExpired(order) ? 'benefitpayCancel' : 'benefitpayStatus_Info')}
+          style={detailStyles.noticeText}
+        />
       </View>
       {!!reference && (
         <KorOrderCard

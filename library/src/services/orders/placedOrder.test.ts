@@ -38,8 +38,9 @@ beforeEach(() => {
 /** Gives the order a new id, since `followUp` ignores an order that it has already followed up. */
 const another = (order: OrderRecord) => ({ ...order, entity_id: Math.random() });
 
-test('an order by BenefitPay is paid on a page that opens once', async () => {
+test('an order by BenefitPay is paid on a page that opens once, unless the order has expired', async () => {
   const order = (await fetchPlacedOrder(id, email))!;
+  followUp(another({ ...order, status: 'order_expired_benefitpay' }), []);
   followUp(order, []);
   followUp(order, []);
   await expect.poll(() => opened.mock.calls.length).toBe(1);

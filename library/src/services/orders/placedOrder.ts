@@ -2,7 +2,7 @@ import { HttpFailure } from '../../api/http';
 import { REDIRECT_BENEFITPAY } from '../../api/payments';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { balanceOf, billOf } from '../../domain/orders/bill';
-import { isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/orders/order';
+import { hasExpired, isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/orders/order';
 import { i18n, t } from '../../i18n';
 import { openInAppBrowser } from '../../platform/browser';
 import { showAlert } from '../../platform/dialogs';
@@ -37,7 +37,8 @@ async function payByBenefitPay(order: OrderRecord) {
   const forget = () => forgetConfirmedOrder(order.entity_id);
   const referenceNumber = paymentInfoOf(order, 'reference_number');
   const { base_currency_code: transactionCurrency, payment } = order;
-  if (!isByBenefitPay(order) || !referenceNumber || !transactionCurrency) return forget();
+  const canBePaid = isByBenefitPay(order) && !hasExpired(order);
+  if (!canBePaid || !referenceNumber || !transactionCurrency) return forget();
   const transactionAmount = balanceOf(billOf(order)).toFixed(3);
   const open = async () => {
     const names = await paymentNames();
