@@ -8,8 +8,9 @@ import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { inTurn } from '../../platform/inTurn';
 import { stepForgotten } from '../../state/checkout';
-import { currentSession } from '../../state/login';
+import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
+import { requestCustomer } from '../account';
 import { cartKey } from '../basket/carts';
 import { fetchAgreementAtShop, isSameAmount, isSameOrder, type Agreement } from './agreement';
 import { askKnet, attachReceipt, type Ending, type Receipt } from './knet';
@@ -142,6 +143,15 @@ function giveUp(url: string, reason: unknown = new PaymentCancelled()): never {
   throw reason;
 }
 
+/** A 401 can also mean that the shop refuses the payment. The session has not ended if the customer's record still loads. */
+const maySessionHaveEnded = async (failure: unknown, session: Session) =>
+  statusOf(failure) === 401 &&
+  !session.isGuest &&
+  requestCustomer(session).then(
+    () => false,
+    () => true,
+  );
+
 /**
  * Places the order for a payment that was made. Resolves with undefined when the app doesn't learn the order's id. `shown` is
  * what the checkout showed when its button was last pressed; by default, what it showed when the payment began. A payment that
@@ -175,10 +185,12 @@ export const placeOrderForPayment = (
       if (order && receipt) attachReceipt(order.orderId, receipt).catch(orElse(undefined));
       return order;
     } catch (failure) {
+      const isOpen = !isRefusal(failure) || (await maySessionHaveEnded(failure, session));
       // After a new sign-in the shop may accept the same request.
-      if (session.signal.aborted || !isRefusal(failure) || statusOf(failure) === 401)
-        throw new PaidOnly('The order has failed', { cause: failure });
-      const isDeclined = failure instanceof HttpFailure && isPaymentDeclined(failure.response?.data);
+      if (session.signal.aborted || isOpen) throw new PaidOnly('The order has failed', { cause: failure });
+      const isDeclined =
+        failure instanceof HttpFailure &&
+        (statusOf(failure) === 401 || isPaymentDeclined(failure.response?.data));
       return giveUp(url, isDeclined ? undefined : failure);
     }
   });

@@ -49,7 +49,7 @@ import { agreementShown } from './agreement';
 import { closePayments, paymentsFor } from './ledger';
 import { pay as payFor, visitAgain } from './pay';
 import { loadCardSettings, loadSavedCards } from './savedCards';
-import { CartChanged, Declined, PageLeft, setPaymentMethod, PaymentCancelled } from './requests';
+import { CartChanged, Declined, PageLeft, PaidOnly, setPaymentMethod, PaymentCancelled } from './requests';
 
 vi.mock('../../platform/device', async (original) => ({ ...(await original<object>()), IS_IOS: true }));
 /** What happens while the phone's payment sheet is open. */
@@ -391,6 +391,7 @@ test('an order placed by its payment page is found again until its confirmation 
 test.each([
   ['fails to answer', { status: 500 }],
   ['answers without a receipt', { body: { message: 'Try again later' } }],
+  ["answers that it doesn't know it", { status: 404 }],
 ])(
   'a payment for which KNET %s counts as open, and the order can be paid in another way',
   async (_, fault) => {
@@ -430,6 +431,20 @@ test('if the shop refuses an order that is already paid, its reason is passed on
   await expect(pay('checkout_com')).rejects.toMatchObject({ response: { data: body } });
   await expect.poll(() => paymentsFor(cartKey())).toEqual([]);
   expect(alerts).toEqual([t('payment_unusable')]);
+});
+
+test.each([
+  ['refuses the payment', '/order$', PaymentCancelled, [t('payment_unusable')]],
+  ['has ended the session', '/order$|customers/me$', PaidOnly, []],
+])('if a paid order gets the status 401 because the shop %s, the app knows why', async (...row) => {
+  const [, path, outcome, said] = row;
+  await fill('sau', false, 'checkout_com');
+  typeCard('cards', mada);
+  onPages('paid');
+  await sandbox.overrideResponse({ path, status: 401 });
+  await expect(pay('checkout_com')).rejects.toBeInstanceOf(outcome);
+  await expect.poll(async () => (await paymentsFor(cartKey())).length).toBe(1 - said.length);
+  expect(alerts).toEqual(said);
 });
 
 test("a payment made before the cart total rose places no order, and a message says that it can't be used", async () => {
