@@ -28,7 +28,8 @@ function nextLabel(c: RequestContext, { market, language }: Shopfront) {
   const { lines, coupon, total, hasFreeDelivery } = priceCart({ market, ...cartIn(c) });
   if (!lines.length) return nothing;
   const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
-  const strong = (text: string) => `<strong>${text}</strong>`;
+  // As in the shop's editor: an amount and its currency stay on one line.
+  const strong = (text: string) => `<strong>${text.replaceAll(' ', '&nbsp;')}</strong>`;
   if (!hasFreeDelivery) {
     const more = strong(formatMoney(marketSettings[market].freeDeliveryFrom - total, market, language));
     return { ...nothing, label: say(`Add ${more} for free delivery`, `أضف ${more} لتحصل على توصيل مجاني`) };

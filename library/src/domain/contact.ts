@@ -1,3 +1,4 @@
+import { plainText } from './content/html';
 import { entries, or, record, text, type Reader } from './read';
 
 const labels = (en: string, ar: string) => ({ en, ar });
@@ -179,8 +180,7 @@ export const contactAnswer =
     const { sid, error = {} } = answer(input) ?? {};
     if (sid) return {};
     const refusals = Object.entries(FIELDS).flatMap(([name, field]) => {
-      const refusal = error[name]
-        ?.replace(/<[^>]*>/g, '')
+      const refusal = plainText(error[name] ?? '')
         .replace(diallingCode, '')
         .trim();
       return refusal ? [[field, refusal]] : [];

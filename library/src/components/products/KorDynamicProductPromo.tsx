@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import type { PromotionLabel } from '../../domain/basket/cart';
+import { plainText } from '../../domain/content/html';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -23,7 +24,7 @@ export function KorDynamicProductPromo({ productDPromoObj: { label, link }, goTo
       style={styles.band}
     >
       <BodyText_13 testID="brsd_kordynamicproductpromo_text" style={styles.label}>
-        {label.replace(/\s+/g, ' ')}
+        {plainText(label).replace(/\s+/g, ' ')}
       </BodyText_13>
       {link && (
         <Icon

@@ -7,11 +7,14 @@ test.each([
   {
     why: 'the offer that applies, then the next one',
     cart_labels: {
-      qualified: { delivery: { label: 'Delivery is <b>free</b>' }, other: { label: 'Other' } },
+      qualified: {
+        delivery: { label: 'Delivery&nbsp;&amp; gift are <b>free</b>' },
+        other: { label: 'Other' },
+      },
       next_eligible: { label: 'Add <strong class="a">AED 20</strong> to save 10%', threshold_reached: false },
     },
     messages: [
-      { message: 'Delivery is free', isReached: true },
+      { message: 'Delivery & gift are free', isReached: true },
       { message: 'Add AED 20 to save 10%', isReached: false },
     ],
   },

@@ -1,8 +1,7 @@
 import { productCarousel } from '../content/blocks';
+import { plainText } from '../content/html';
 import { list, raw, record, text, type Reader } from '../read';
 import type { CartPromotionLabels, CartTotals, PromotionSummary } from './cart';
-
-const withoutTags = (html: string) => html.replace(/<[^>]*>/g, '');
 
 /** The messages above the lines: about the first offer that applies, and about the next one. */
 export function messagesOf({ cart_labels }: CartPromotionLabels) {
@@ -11,7 +10,7 @@ export function messagesOf({ cart_labels }: CartPromotionLabels) {
   return [
     { label: reached?.label, isReached: true },
     { label: next_eligible?.label, isReached: !!next_eligible?.threshold_reached },
-  ].flatMap(({ label, isReached }) => (label ? { message: withoutTags(label), isReached } : []));
+  ].flatMap(({ label, isReached }) => (label ? { message: plainText(label), isReached } : []));
 }
 
 /** The code of the next offer, once the cart is worth enough for it. */

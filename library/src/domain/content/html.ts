@@ -25,6 +25,13 @@ interface HtmlHandlers {
   onElement?: (name: string, attributes: Partial<Record<string, string>>, place: string) => void;
 }
 
+/** The text of a short piece of HTML. */
+export function plainText(html: string) {
+  const texts: string[] = [];
+  readHtml(html, { onText: (text) => texts.push(text) });
+  return texts.join('');
+}
+
 /** Parses the simple HTML of content blocks. A complete parser would make the first load a third larger. */
 export function readHtml(html: string, { onText, onElement }: HtmlHandlers) {
   const open: string[] = [];
