@@ -110,6 +110,16 @@ test.each([
   expect(getLinkStatus()).toBe(status);
 });
 
+test('a card that is linked only after the sign-out is not shown to the next customer', async () => {
+  await signIn('omar@example.com', 2);
+  await sandbox.overrideResponse({ path: 'status-update', delay: 300 });
+  const linking = linkCard(getMember().tkr_identifier_number!);
+  await expect.poll(() => sandbox.received('status-update')).toHaveLength(1);
+  store.dispatch(doLogout());
+  await signIn('nadia@example.com', 4);
+  expect([await linking, getLinkStatus()]).toEqual([true, 'none']);
+});
+
 test('a card is searched for only in the given link statuses, and never without an e-mail address', async () => {
   const searches = async () => (await sandbox.received('tkr-search/email')).length;
   await signIn('omar@example.com', 2);

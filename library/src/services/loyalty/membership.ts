@@ -135,9 +135,10 @@ async function updateStatus(tkrIdentifierId: string, link: 'Y' | 'N', otp?: stri
  * has found for the account. Returns whether the card was linked: false for a wrong code.
  */
 export async function linkCard(card: string, otp?: string) {
+  const session = sessionSignal();
   const isLinked = await updateStatus(card, 'Y', otp);
   const findByCard = () => request(ORVI_TKR_CUSTOMER_DATA_USING_TKR(card), foundMember, ownCardOptions());
-  if (isLinked) await refreshChangedMember(otp ? undefined : findByCard);
+  if (isLinked && !session.aborted) await refreshChangedMember(otp ? undefined : findByCard);
   return isLinked;
 }
 
