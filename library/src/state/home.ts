@@ -53,7 +53,7 @@ export const ClearDiscoverData = createAction('CLEARDISCOVERDATA');
 export const initTrendingSearch =
   createAction<NonNullable<HomeState['trendingSearchData']>>('TRENDING_SEARCH');
 
-const noBlocks = { discoverdata: [], draft: [], suparctadata: [] };
+const cleared = { discoverdata: [], draft: [], suparctadata: [], discovererror: undefined };
 const put = putInto<HomeState>();
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
@@ -67,6 +67,7 @@ export const DiscoverReducer = addSlice(
     cases
       .addCase(GetDiscoverData, (home) => {
         home.loading = true;
+        home.discovererror = undefined;
       })
       .addCase(DiscoverDraft, (home, { payload }) => {
         if (!home.discoverdata.length) home.draft = payload;
@@ -86,7 +87,7 @@ export const DiscoverReducer = addSlice(
         home.draft = [];
       })
       .addCase(SuperCTASuccess, put('suparctadata'))
-      .addCase(ClearDiscoverData, (home) => void Object.assign(home, noBlocks))
+      .addCase(ClearDiscoverData, (home) => void Object.assign(home, cleared))
       .addCase(initTrendingSearch, (home, { payload }) => {
         // Each change encrypts and stores the whole slice.
         if (!isSame(home.trendingSearchData, payload)) home.trendingSearchData = payload;

@@ -23,7 +23,6 @@ interface Options {
 export function useContentPage({ kind, endpoint, prepare }: Options): Load<CmsPage> {
   const isRequested = useRef(false);
   const [status, setStatus] = useState<number>();
-  useStatusPage(status);
   const page = useFreshLoad<CmsPage>(async (show) => {
     if (!endpoint) return undefined;
     isRequested.current = true;
@@ -35,6 +34,7 @@ export function useContentPage({ kind, endpoint, prepare }: Options): Load<CmsPa
     }
     return undefined;
   });
+  useStatusPage(status, !!page.content);
   const { load } = page;
   const hasEndpoint = !!endpoint;
   useEffect(() => {

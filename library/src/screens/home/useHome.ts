@@ -40,7 +40,7 @@ export function useFrontPage(rules: Rule[]) {
   const isLoading = useAppSelector(isHomeLoading);
   const hasFailed = useAppSelector(hasHomeFailed);
 
-  useStatusPage(useAppSelector(getHomeFailureStatus));
+  useStatusPage(useAppSelector(getHomeFailureStatus), blocks.length > 0);
   useFocusEffect(() => {
     sendCurrentPage('DISCOVER');
     keepHomePageFresh();

@@ -27,7 +27,7 @@ export function useProductList(url: string) {
     useParams<'ProductListPage'>();
   const list = useListing({ url }, { isSingle });
   const { id } = list;
-  useStatusPage(list.listing?.isNew ? list.listing.failed?.status : undefined);
+  useStatusPage(list.listing?.failed?.status, !list.listing?.isNew);
   useOutsideLink(isExternalDeepLink);
   const { mainCategoryName } = analyticData ?? {};
   useListReports(url, id, mainCategoryName ? [mainCategoryName] : []);

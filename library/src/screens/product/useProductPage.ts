@@ -9,7 +9,7 @@ import { useViewReport } from './useReports';
 export function useProductPage(sku: string, item: unknown) {
   const { failure, ...page } = useProduct(sku);
   const { content: product, hasFailed } = page;
-  useStatusPage(failure?.status);
+  useStatusPage(failure?.status, !!product);
   useViewReport(product, hasFailed);
 
   /** The product as the previous page has shown it. */
