@@ -313,7 +313,8 @@ test("a late response to an abandoned sign-in doesn't replace the customer who h
   await openApp(page, {});
   const release = await holdBack(page, /customer\/token/, layla);
   await signIn(page, 'en');
-  await page.getByRole('button', { name: t.go_back }).click();
+  await page.getByRole('dialog', { name: t.loading }).waitFor();
+  await page.goBack();
   await signIn(page, 'en', nadia);
   await answerFingerprint(page, cancel);
   await expect(name).toBeVisible();

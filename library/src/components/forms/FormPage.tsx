@@ -12,6 +12,8 @@ interface ContentProps {
   notice?: NoticeProps;
   /** Covers the screen with a spinner. */
   isWaiting?: boolean;
+  /** Handles the phone's back button while the screen is covered. By default it does nothing. */
+  onBack?: () => void;
   /** The style of the view around the fields. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -19,7 +21,7 @@ interface ContentProps {
 }
 
 /** A form that scrolls, and isn't covered by the keyboard. A new notice scrolls it to the top. */
-export function FormContent({ notice, isWaiting = false, style, children, testID }: ContentProps) {
+export function FormContent({ notice, isWaiting = false, onBack, style, children, testID }: ContentProps) {
   const page = useRef<ScrollView>(null);
   const news = notice?.message;
   useEffect(() => {
@@ -27,7 +29,7 @@ export function FormContent({ notice, isWaiting = false, style, children, testID
   }, [news]);
   return (
     <>
-      <KorLoader loading={isWaiting} isTransparent />
+      <KorLoader loading={isWaiting} isTransparent onBack={onBack} />
       <FormScrollView ref={page} testID={testID}>
         {notice && <Notice {...notice} />}
         <View style={[styles.page, style]}>{children}</View>

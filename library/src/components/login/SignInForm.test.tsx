@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
@@ -7,14 +8,22 @@ import { pause } from '../../platform/pause';
 import { switches } from '../../platform/phoneSettings.web';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
+import type { FormContent } from '../forms/FormPage';
 import { SignInForm } from './SignInForm';
 import { useSignIn } from './useSignIn';
 
 vi.mock('react-native-safe-area-context', () => ({}));
-vi.mock('../forms/FormPage', () => ({ FormContent: () => null }));
+const cover = vi.hoisted(() => ({ isWaiting: false, onBack() {} }));
+vi.mock('../forms/FormPage', () => ({
+  FormContent({ isWaiting, onBack }: ComponentProps<typeof FormContent>) {
+    Object.assign(cover, { isWaiting, onBack });
+    return null;
+  },
+}));
 
 test.each([
   ['opens another page', 'while the password is checked', { path: 'customer/token' }],
+  ['presses the back button', 'while the password is checked', { path: 'customer/token' }],
   ['goes on to the next step', 'while the password is checked', { path: 'customer/token' }],
   [
     'opens another page',
@@ -52,7 +61,9 @@ test.each([
   const attempt = signIn.form.submit();
   const answerStatus = async () => (await sandbox.received(fault.path))[0]?.status;
   await vi.waitFor(async () => expect(await sandbox.received(fault.path)).toHaveLength(1));
+  await vi.waitFor(() => expect(cover.isWaiting).toBe(true));
   if (way === 'opens another page') openPage();
+  else if (way === 'presses the back button') cover.onBack();
   else render(page(false));
   await attempt;
   expect(await answerStatus()).toBeUndefined();

@@ -41,7 +41,11 @@ export function SignInForm(props: Props) {
   const hasSignedOut = useAppSelector(isFirstTimeLoggedIn);
   const canUseBiometrics = useAppSelector(hasBiometricSignIn) && hasSignedOut;
   return (
-    <FormContent notice={notice && { testID: 'brsd_login_error_info', ...notice }} isWaiting={isSigningIn}>
+    <FormContent
+      notice={notice && { testID: 'brsd_login_error_info', ...notice }}
+      isWaiting={isSigningIn || form.isSending}
+      onBack={form.isSending ? abort : undefined}
+    >
       {hasOtherAccounts && <OtherAccounts signInBy={signInBy} />}
       <KorTitleText testID="sign-in_emai_text" label={t('sign_in_with_email_address')} />
       <KorValidatedTextInput
