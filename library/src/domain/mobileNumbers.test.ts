@@ -31,6 +31,8 @@ test.each([
   ['are', '50123456789', '501234567'],
   ['egy', '01001234567', '1001234567'],
   ['kwt', '50012345', '50012345'],
+  ['kwt', '96550012345', '50012345'],
+  ['kwt', '96550012', '96550012'],
 ] as const)('in %s the typed number %s becomes %s', (market, text, digits) =>
   expect(typedMobileNumber(text, MARKET_CONFIG[market])).toBe(digits),
 );

@@ -19,11 +19,13 @@ export type NumberFormat = Pick<MarketConfig, 'countryCode' | 'mobileNumLength'>
 
 /**
  * A typed, pasted or automatically filled number in the format of the forms: without dialling code, leading zero and
- * spaces.
+ * spaces. Numbers of Kuwait can begin with the digits of its dialling code. Without "+", these digits are therefore the code
+ * only if there are more digits than a number has.
  */
 export const typedMobileNumber = (text: string, { countryCode, mobileNumLength }: NumberFormat) => {
   const digits = toWesternDigits(text).replace(/[^\d+]/g, '');
-  const national = nationalNumber(countryCode, digits.replace(/^00/, '+'));
+  const hasCode = digits.length > mobileNumLength && digits.startsWith(countryCode.slice(1));
+  const national = nationalNumber(countryCode, hasCode ? `+${digits}` : digits.replace(/^00/, '+'));
   return national.replace(/^0/, '').slice(0, mobileNumLength);
 };
 
