@@ -6,6 +6,7 @@ import { stores } from '../../../../sandbox/delivery/stores';
 import { storeRecord } from '../../../../sandbox/gateway/stores';
 import { getFullAddress, storeList } from '../stores/collection';
 import { MARKET_CODES, MARKET_CONFIG, type MarketCode } from '../markets';
+import { withAddress } from './book';
 import { faultsIn } from './faults';
 import {
   addressFrom,
@@ -112,6 +113,21 @@ test.each([
     expect(isValidAddress(address as never)).toBe(true);
     expect(valuesOf(market, {}, address as never)).toEqual({ ...values, full_name: 'Sara Al Amri' });
     expect(address.city).toBe(city);
+  },
+);
+
+test.each([
+  ['egy', ''],
+  ['are', '11211'],
+] as const)(
+  'in %s an address whose postcode was emptied in the form has the postcode "%s"',
+  async (code, left) => {
+    const market = MARKET_CONFIG[code];
+    const saved = { id: 1, postcode: '11211' } as never;
+    const values = { ...valuesOf(market, {}, saved), street: 'Beach Road', postcode: '' };
+    const edited = { ...addressFrom(values, market, await placesOf(code)), telephone: '' };
+    const [address] = withAddress([saved], edited, { referer: 'my-account', action: 'edit' }, 1);
+    expect(address.postcode).toBe(left);
   },
 );
 

@@ -205,7 +205,8 @@ export function addressFrom(values: AddressFormValues, market: Market, places: P
     email: values.email.trim(),
     city: labelOf(values.city || values.area),
     ...(values.district && { district: labelOf(values.district) }),
-    ...(values.postcode && { postcode: values.postcode.trim() }),
+    // Also sent when it is empty: a saved postcode would otherwise stay.
+    ...(parts.includes('postcode') && { postcode: values.postcode.trim() }),
     custom_attributes: (Object.keys(SEGMENTS) as Segment[])
       .filter((name) => parts.includes(name))
       .map((name) => ({
