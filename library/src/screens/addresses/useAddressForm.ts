@@ -104,7 +104,7 @@ export function useAddressForm(places: Places, market: MarketConfig) {
         // Errors in values from the map are shown at once.
         error: form.errorOf(field) ?? (chosen && fault ? t(fault) : undefined),
         value: fault ? undefined : places.byId[chosen]?.label,
-        disabled: field === last && !!top && !parentId,
+        disabled: form.isSending || (field === last && !!top && !parentId),
         onPress: () => {
           const picker: PickerParams = { chosen, parentId, onComplete: (place) => choose(field, place) };
           navigation.navigate(PICKER_ROUTES[field], { ...picker });
