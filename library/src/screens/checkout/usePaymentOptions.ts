@@ -52,12 +52,17 @@ function useTabby() {
   return isOfferedInMarket && offered.some(({ code }) => code === 'tabby') ? isAccepted : false;
 }
 
-/** Postpay's conditions for instalments; undefined until it has answered, 'none' where it isn't offered or has failed. */
+/**
+ * Postpay's conditions for instalments; undefined until it has answered, 'none' where it isn't offered or has failed. If its
+ * settings arrive later than the page, they also stay 'none' until it has answered: the page would lose the typed card.
+ */
 function usePostpay() {
   const { in_context, merchant_id = '' } = useAppSelector(getPostpayConfig);
   const isOffered = !!useAppSelector(getMarketConfig)?.features?.postpay && !!in_context;
   const isReady = useAppSelector((root) => getCheckout(root).isReady);
-  const [limits, setLimits] = useState<Read<typeof postpaySettings> | 'none'>();
+  const [limits, setLimits] = useState<Read<typeof postpaySettings> | 'none' | undefined>(
+    isOffered ? undefined : 'none',
+  );
   useEffect(() => {
     if (!isOffered || !isReady) return;
     let isCurrent = true;

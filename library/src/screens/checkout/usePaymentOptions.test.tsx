@@ -1,0 +1,32 @@
+import { Provider } from 'react-redux';
+import { expect, test, vi } from 'vitest';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { mount } from '../../../../scripts/mount';
+import { MARKET_CONFIG } from '../../domain/markets';
+import { addMarketConfig } from '../../state/app';
+import { loadPostpayConfig } from '../../state/payments/payLater';
+import { getSelectedStore } from '../../state/selection';
+import { store } from '../../state/store';
+import { usePaymentSettings } from './usePaymentOptions';
+
+test('the payment methods, and a card that is being typed, stay when the settings of Postpay arrive late', async () => {
+  connectSandbox();
+  const are = { ...MARKET_CONFIG.are, features: { postpay: true } };
+  store.dispatch(addMarketConfig({ ...MARKET_CONFIG, are }));
+  store.dispatch(getSelectedStore('are'));
+  const shown: boolean[] = [];
+  function Checkout() {
+    shown.push(!!usePaymentSettings());
+    return null;
+  }
+  mount(
+    <Provider store={store}>
+      <Checkout />
+    </Provider>,
+  );
+  await vi.waitFor(() => expect(shown.at(-1)).toBe(true));
+  const before = shown.length;
+  store.dispatch(loadPostpayConfig({ in_context: true, merchant_id: '1' }));
+  await vi.waitFor(() => expect(shown.length).toBeGreaterThan(before));
+  expect(shown.at(-1)).toBe(true);
+});
