@@ -84,7 +84,7 @@ export function KorStoreMapView<Store extends BrowsedStore>({
         <Icon source={expandIcon} style={styles.icon} />
       </Pressable>
       {isWhole && chosen && (
-        <View testID="brsd_korstoredetailpopup_component" style={styles.card}>
+        <View key={chosen.store_code} testID="brsd_korstoredetailpopup_component" style={styles.card}>
           {renderCard(chosen, () => onResize(false))}
         </View>
       )}

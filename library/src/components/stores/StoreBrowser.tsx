@@ -107,7 +107,7 @@ export function StoreBrowser<Store extends BrowsedStore>({
                     renderCard={renderCard}
                   />
                 ) : (
-                  renderList(content)
+                  <Fragment key={search.searches}>{renderList(content)}</Fragment>
                 )
               }
             </Loaded>

@@ -22,35 +22,38 @@ const storeAt = (position: Position, store_code: string): BrowsedStore => ({
 const stores = [storeAt(middle, 'Deira'), storeAt(marina, 'Marina')];
 
 test.each([
-  ['the phone finds its position later', () => {}],
-  ['the stores around the shopper arrive later', (search: Search) => search.locate()],
-  ['the stores around a place arrive later', (search: Search) => void search.choosePlace('marina')],
-])('a store that the shopper chooses stays chosen when %s', async (_, begin) => {
-  let find!: (position: Position) => void;
-  const finding = new Promise<Position>((resolve) => (find = resolve));
-  vi.mocked(locateShopper).mockReturnValue(finding);
-  vi.mocked(getCoordinatesFromPlaceId).mockReturnValue(finding);
-  let search!: Search;
-  const start = { around: middle };
-  function Page() {
-    search = useStoreSearch({
-      find: async (around) => stores.filter(({ latitude }) => latitude === around?.latitude),
-      isLocal: true,
-      start,
-    });
-    return null;
-  }
-  mount(
-    <Provider store={store}>
-      <Page />
-    </Provider>,
-  );
-  const listed = () => search.stores.content?.map(({ store_code }) => store_code);
-  await vi.waitFor(() => expect(listed()).toEqual(['Deira']));
-  begin(search);
-  search.choose('Deira');
-  find(marina);
-  await vi.waitFor(() => expect(listed()).toContain('Marina'));
-  expect(search.chosen?.store_code).toBe('Deira');
-});
+  ['the phone finds its position later', 0, () => {}],
+  ['the stores around the shopper arrive later', 1, (search: Search) => search.locate()],
+  ['the stores around a place arrive later', 1, (search: Search) => void search.choosePlace('marina')],
+])(
+  'a store that the shopper chooses stays chosen when %s, and only a search returns the list to its top',
+  async (_, searches, begin) => {
+    let find!: (position: Position) => void;
+    const finding = new Promise<Position>((resolve) => (find = resolve));
+    vi.mocked(locateShopper).mockReturnValue(finding);
+    vi.mocked(getCoordinatesFromPlaceId).mockReturnValue(finding);
+    let search!: Search;
+    const start = { around: middle };
+    function Page() {
+      search = useStoreSearch({
+        find: async (around) => stores.filter(({ latitude }) => latitude === around?.latitude),
+        isLocal: true,
+        start,
+      });
+      return null;
+    }
+    mount(
+      <Provider store={store}>
+        <Page />
+      </Provider>,
+    );
+    const listed = () => search.stores.content?.map(({ store_code }) => store_code);
+    await vi.waitFor(() => expect(listed()).toEqual(['Deira']));
+    begin(search);
+    search.choose('Deira');
+    find(marina);
+    await vi.waitFor(() => expect(listed()).toContain('Marina'));
+    expect([search.chosen?.store_code, search.searches]).toEqual(['Deira', searches]);
+  },
+);
 type Search = ReturnType<typeof useStoreSearch<BrowsedStore>>;

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import type { Position } from '../../domain/markets';
 import type { BrowsedStore } from '../../domain/stores/collection';
 import { fetchSortedStoresArray } from '../../domain/stores/distance';
@@ -48,6 +48,7 @@ export function useStoreSearch<Store extends BrowsedStore>({
   const [isAbroad, setAbroad] = useState(false);
   const [isLocating, setLocating] = useState(true);
   const [chosenCode, choose] = useState(start?.chosen);
+  const [searches, countSearch] = useReducer((count: number) => count + 1, 0);
 
   const storesLoad = useLoad<Store[]>((show) => find(isAbroad ? market?.addressMap : centre, show));
   const found = storesLoad.content;
@@ -64,14 +65,16 @@ export function useStoreSearch<Store extends BrowsedStore>({
     if (isLocal) storesLoad.load();
   }
 
-  const locate = (isSilent: boolean) => void latest(findShopper(isSilent, staysInMarket)).then(arrive);
-  function arrive(found?: ShopperPosition) {
+  const locate = (isSilent: boolean) =>
+    void latest(findShopper(isSilent, staysInMarket)).then((found) => arrive(isSilent, found));
+  function arrive(isSilent: boolean, found?: ShopperPosition) {
     setLocating(false);
     setShopperPosition(found?.position);
     if (!found) return setAbroad(false);
     // If the country is unknown, `isAbroad` stays as it is.
     if (found.country) setAbroad(found.country !== market?.code.alpha2);
     lookAround(found.position);
+    if (!isSilent) countSearch();
   }
   const locateFirst = useEffectEvent(() => locate(true));
   useEffect(() => locateFirst(), []);
@@ -86,6 +89,8 @@ export function useStoreSearch<Store extends BrowsedStore>({
     isNearShopper: !!shopperPosition && shopperPosition === centre,
     isAbroad,
     isLocating,
+    /** How often the shopper has searched: each search shows the list from its top, where the nearest stores are. */
+    searches,
     locate() {
       setLocating(true);
       locate(false);
@@ -99,6 +104,7 @@ export function useStoreSearch<Store extends BrowsedStore>({
       choose((code) => (code === chosenCode ? undefined : code));
       setAbroad(false);
       lookAround(position);
+      countSearch();
     },
   };
 }

@@ -99,6 +99,7 @@ function AreaChooser({ places }: { places: Places }) {
       )}
       <Legend />
       <PlaceList
+        key={parentId}
         testID="Select City Dropdown"
         title={t('search_for_area')}
         example={market?.search_placeholder?.[i18n.locale]}

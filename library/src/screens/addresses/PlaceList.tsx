@@ -44,6 +44,7 @@ export function PlaceList({ title, example, places, chosen, onChoose, noteOf, en
       </View>
       {found.length === 0 && <KorGenericError ErrorType="toast" message={t('no_result')} />}
       <FlatList
+        key={search} // Shows what was found from the top.
         testID="brsd_selectarea_flatList_component"
         role="radiogroup"
         aria-label={title}
