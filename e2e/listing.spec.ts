@@ -1,6 +1,6 @@
 import { arabicDigits } from 'brisalde/domain/texts';
 import { products, productsOfPromotion, promotions } from '../sandbox/catalogue';
-import { openApp, expect, pauseBetweenPresses, test, texts, type Page } from './app';
+import { expect, openApp, openRoute, pauseBetweenPresses, sendLink, test, texts, type Page } from './app';
 
 const link = (id: number) => `mirelZove://listing?id=${id}`;
 
@@ -178,14 +178,23 @@ test('a list can be scrolled to its last product although a filter fails while t
   await scrollTo(page, tile(page, 59));
 });
 
-test('a list that was opened by an outside link closes when the shopper leaves the app', async ({
+test('a list that was opened by an outside link closes when the shopper leaves the app, but no form below it', async ({
   page,
   sandbox,
 }) => {
+  const leave = () => page.evaluate(() => dispatchEvent(new Event('pagehide')));
   await openApp(page, { link: link(1203) });
   await expect(tile(page, 0)).toBeVisible(LATE);
-  await page.evaluate(() => dispatchEvent(new Event('pagehide')));
+  await leave();
   await sandbox.expectRoute('Discover');
+
+  await openRoute(page, 'ContactUsPage');
+  const email = page.getByLabel(texts.en.email_address).filter(seen);
+  await email.fill('sara@example.com');
+  await sendLink(page, link(1203));
+  await expect(tile(page, 0)).toBeVisible(LATE);
+  await leave();
+  await expect(email).toHaveValue('sara@example.com');
 });
 
 test('a sub-category opens with the number of columns that was chosen for its category', async ({ page }) => {
