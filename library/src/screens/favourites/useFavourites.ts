@@ -58,12 +58,14 @@ export function useFavourites() {
   }, [visit]);
 
   const rows = rowsOf(skus, known);
-  // Shades of one product share a row, so more products are requested until there are enough rows.
-  const wanted = [
+  // Shades of one product share a row, so more products are requested until there are enough rows. A new favourite has no
+  // row yet, and stands before those of earlier visits.
+  const lastNeeded = rows.length < end ? skus.length : skus.indexOf(rows[end - 1].skus[0]);
+  const wanted = new Set([
     ...rows.slice(start, end).flatMap((row) => row.skus),
-    ...(rows.length < end ? skus.filter((sku) => !known[sku]) : []),
-  ];
-  const missing = wanted.find((sku) => !freshSkus.has(sku));
+    ...skus.slice(0, lastNeeded).filter((sku) => !known[sku]),
+  ]);
+  const missing = skus.find((sku) => wanted.has(sku) && !freshSkus.has(sku));
   const next =
     missing && wishlist === 'loaded' && !hasFailed
       ? skus
