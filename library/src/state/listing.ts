@@ -111,9 +111,10 @@ export const ProductListReducer = addSlice(
         const list = all[id];
         if (!list) return; // The page was left.
         const { products, received, total, facets, sorts, about, source } = window;
-        const held = new Set(list.isLoadingMore ? list.products.map(({ sku }) => sku) : []);
-        const added = products.filter(({ sku }) => !held.has(sku));
-        list.products = list.isLoadingMore ? [...list.products, ...added] : products;
+        const before = list.isLoadingMore ? list.products : [];
+        const held = new Set(before.map(({ sku }) => sku));
+        const added = products.filter(({ sku }) => !held.has(sku) && held.add(sku));
+        list.products = [...before, ...added];
         list.received = received + (list.isLoadingMore ? list.received : 0);
         // An empty window is the last one, whatever the total is.
         list.total = received ? total : list.products.length;

@@ -159,6 +159,13 @@ test('an error in one open list does not change another, and a late error does n
   expect(getListing('b')()).toBeUndefined();
 });
 
+test('a product that the shop lists twice in one answer has one tile', async () => {
+  const { products: shown } = await load(category(1203));
+  const twice = shown.flatMap(({ sku, title }) => Array(2).fill({ sku, title, final_price: 1 }));
+  await sandbox.overrideResponse({ path: 'product-list', body: { total: 96, products: twice } });
+  expect((await load(category(1203))).products).toHaveLength(shown.length);
+});
+
 test('a list from the listing service that was empty at first gets its filters with the first products', async () => {
   await sandbox.overrideResponse({ path: 'product-list', body: { total: 0 }, times: 1 });
   expect(await load(category(1203))).toMatchObject({ products: [], facets: [] });
