@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { RequestFailure } from '../failures';
 import { configureServices, sendEvent, sendRequest } from './wire';
 
 interface Sent {
@@ -94,6 +95,13 @@ test('an event with a circular reference is dropped, and the next one is sent', 
   sendEvent('analytics', 'sound');
   await vi.runAllTimersAsync();
   expect(names()).toEqual(['sound']);
+});
+
+test('neither an empty response nor the sign-in page of a network counts as a fault of the app', async () => {
+  const bodies = ['', '<html>'];
+  vi.stubGlobal('fetch', async () => new Response(bodies.shift()));
+  await expect(sendRequest('realtimeDatabase', 'set')).resolves.toBe('');
+  await expect(sendRequest('realtimeDatabase', 'set')).rejects.toBeInstanceOf(RequestFailure);
 });
 
 test('sendRequest resolves with the response, and rejects if the service fails', async () => {

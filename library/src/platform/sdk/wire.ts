@@ -52,11 +52,16 @@ async function post(path: string, body: string) {
   }
 }
 
-/** Sends a request and returns its response; throws when it fails. */
+/** Sends a request and returns its response, which can be an empty text; throws when it fails. */
 export async function sendRequest(service: string, name: string, data: unknown = {}): Promise<unknown> {
   const answer = await post(`/${service}/${name}`, JSON.stringify(data));
   if (!answer.ok) throw new RequestFailure(`${service}/${name} answered ${answer.status}`);
-  return answer.json();
+  try {
+    const body = await answer.text();
+    return body && JSON.parse(body);
+  } catch (cause) {
+    throw new RequestFailure(`${service}/${name} sent no usable response`, { cause });
+  }
 }
 
 const queue: string[] = [];
