@@ -21,7 +21,7 @@ import {
 import type { PageTools } from './desk';
 import { shelf } from './shelves';
 
-/** One block of every kind, for development and tests. */
+/** Every kind of block that the home page shows, and some of other pages, for development and tests. */
 export function allBlocks({ say, picture, front, linkTo }: PageTools): Block[] {
   const content = {
     picture: picture('rose-season', 'wide'),

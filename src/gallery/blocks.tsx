@@ -21,7 +21,7 @@ const actions = {
   openBannerLink: toastCallbackOf('Opens'),
 };
 
-/** A content page of the sandbox with every kind of block, rendered like the home page. */
+/** A content page of the sandbox with every kind of block that the home page shows. */
 export function Blocks() {
   const dispatch = useAppDispatch();
   const market = useAppSelector(getMarketConfigs).are;

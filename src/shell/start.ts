@@ -130,7 +130,7 @@ async function begin() {
 let started: ReturnType<typeof begin> | undefined;
 
 /**
- * Starts the app, and resolves to the name of its first screen. The stored state is restored before anything reads or changes
- * it. The remote configuration loads while the first screen is shown.
+ * Starts the app, and resolves to the name of its first screen. The stored state is restored before the first screen is
+ * chosen. The remote configuration loads while the first screen is shown.
  */
 export const start = () => (started ??= begin());

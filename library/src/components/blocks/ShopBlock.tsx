@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import { storyLink } from '../../domain/content/blocks';
@@ -46,8 +46,11 @@ const LinkRow = ({ label = '', isIA, onPress }: RowProps) => (
   />
 );
 
-/** Renders the kinds of blocks that the home page doesn't have. */
-export function ShopBlock({ view, actions: { openLink }, isIA }: Props): ReactNode {
+/**
+ * Renders the kinds of blocks that the home page doesn't have. The return type leaves out undefined, so that the compiler
+ * names a kind without a case.
+ */
+export function ShopBlock({ view, actions: { openLink }, isIA }: Props): ReactElement | ReactElement[] {
   switch (view.kind) {
     case 'picture': {
       const { picture, isSmall, link } = view;
