@@ -135,8 +135,8 @@ export const appointments = new Hono<SandboxEnv>()
     const chosen = activityIn(program, activity);
     if (!store || !chosen || !isDay(selectedDate)) refuse(400, 'Activity, store and date are required.');
     const free = slotsOf(store, selectedDate).filter((start) => !isTaken(c, store.code, start));
-    // On days without a free slot, the response has no list.
-    if (!free.length) return c.json({});
+    // An empty record, as the service writes it.
+    if (!free.length) return c.json([]);
     return c.json({
       return: free.map((start) => ({
         appointmentSlotTime: start,

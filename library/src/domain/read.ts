@@ -48,6 +48,12 @@ export const oneOf =
   (input) =>
     choices.find((choice) => choice === input);
 
+/** Reads an empty record in the other forms in which services write it: null, an empty text or an empty list. */
+export const nothingAsRecord =
+  <Value>(reader: Reader<Value>): Reader<Value> =>
+  (input) =>
+    reader(input === null || input === '' || (Array.isArray(input) && !input.length) ? {} : input);
+
 /** The first reader's value, or the second's when the first returns undefined. */
 export const either =
   <One, Other>(one: Reader<One>, other: (input: unknown) => Other) =>

@@ -3,6 +3,7 @@ import {
   entries,
   list,
   needed,
+  nothingAsRecord,
   number,
   or,
   record,
@@ -69,7 +70,7 @@ const timeSlot = record({
 });
 export type AppointmentTimeSlot = Read<typeof timeSlot>;
 
-const slotAnswer = record({ return: or(list(timeSlot), []) });
+const slotAnswer = nothingAsRecord(record({ return: or(list(timeSlot), []) }));
 export const slotsIn = (answer: unknown) => slotAnswer(answer)?.return;
 
 const client = record({
@@ -82,8 +83,7 @@ const client = record({
 });
 /** The service's record of a customer; empty until the first appointment. */
 export type AppointmentClient = Read<typeof client>;
-/** The service can also send an empty record as an empty list. */
-export const clientIn = (answer: unknown) => client(Array.isArray(answer) && !answer.length ? {} : answer);
+export const clientIn = nothingAsRecord(client);
 
 const appointment = record({
   confirmationNumber: or(text, ''),
@@ -102,7 +102,7 @@ const appointment = record({
 export type AppointmentRecord = Read<typeof appointment>;
 
 const appointmentAnswer = record({
-  return: needed(record({ appointments: or(list(appointment), []) })),
+  return: needed(nothingAsRecord(record({ appointments: or(list(appointment), []) }))),
 });
 export const appointmentsIn = (answer: unknown) => appointmentAnswer(answer)?.return.appointments;
 

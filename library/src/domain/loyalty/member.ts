@@ -1,5 +1,5 @@
 import type { CustomAttribute } from '../account/customer';
-import { flag, number, record, text, type Read, type Reader } from '../read';
+import { flag, nothingAsRecord, number, record, text, type Read, type Reader } from '../read';
 
 /** A count of points: no number below 0. */
 const points: Reader<number> = (input) => {
@@ -38,12 +38,6 @@ export const memberTier: Reader<Member> = (input) => {
   const info = tierInfo(input);
   return info && memberRecord({ tier_code: info.tier_code, tier_name: info.tier_info });
 };
-
-/** Reads an empty response as an empty record. For "no data" the service sends null, an empty text or an empty list. */
-export const nothingAsRecord =
-  <Value>(reader: Reader<Value>): Reader<Value> =>
-  (input) =>
-    reader(input === null || input === '' || (Array.isArray(input) && !input.length) ? {} : input);
 
 const notFound = record({ error: flag, message: text });
 

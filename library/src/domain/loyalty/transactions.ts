@@ -1,5 +1,4 @@
-import { list, or, record, text, type Read } from '../read';
-import { nothingAsRecord } from './member';
+import { list, nothingAsRecord, or, record, text, type Read } from '../read';
 
 const transactions = list(
   record({
