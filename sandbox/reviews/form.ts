@@ -104,7 +104,7 @@ const fields: Field[] = [
 /** The required fields. The review service also checks that their texts are long enough. */
 export const requiredFields = fields.filter(({ required }) => required);
 
-/** The settings of the form. Their keys are those of the back end's form builder. */
+/** The settings of the form. Their keys are those of the back end's form builder. The block for photos has no id. */
 export const formSettings = (language: Language) => ({
   write_review_form: Object.fromEntries(
     fields.map(({ title, placeholder, options, visible = true, ...field }) => [
@@ -112,6 +112,7 @@ export const formSettings = (language: Language) => ({
       Object.fromEntries(
         Object.entries({
           ...field,
+          id: field.id === 'photos' ? undefined : field.id,
           visible,
           title: title[language],
           placeholder: placeholder?.[language],

@@ -31,7 +31,9 @@ const withPlainKeys: Reader<object> = (input) => {
 export const reviewForm = record({
   write_review_form: needed((input) => {
     const fields = entries(withPlainKeys)(byKey(input));
-    const settings = fields && list(setting)(Object.values(fields));
+    // The block for photos can lack the id: its key is the same.
+    const settings =
+      fields && list(setting)(Object.entries(fields).map(([key, field]) => ({ id: key, ...field })));
     return settings?.length ? settings : undefined;
   }),
   hide_fields_write_review: or(
