@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { capitalizeFirstLetter, withSignsInPlace } from './texts';
+import { capitalizeFirstLetter, isFoundIn, withSignsInPlace } from './texts';
 
 test.each([
   ["WOMEN'S FRAGRANCE", "Women's Fragrance"],
@@ -11,6 +11,13 @@ test.each([
 ])('the words of %s are capitalised: %s', (text, shown) => {
   expect(capitalizeFirstLetter(text)).toBe(shown);
 });
+
+test.each([
+  ['الأحمدي', 'الاحمدي'],
+  ['السالمية', 'السالميه'],
+  ['مصطفى كامل', 'مصطفي'],
+  ['Al Nahda 2', 'nahda ٢'],
+])('%s is found by the search for %s', (text, search) => expect(isFoundIn(text, search)).toBe(true));
 
 test.each([
   ['واقي شمس SPF 50+ خفيف', 'واقي شمس SPF <50+> خفيف'],

@@ -1,4 +1,5 @@
 import { entries, flag, list, needed, raw, record, text, type Read, type Reader } from '../read';
+import { withoutMarks } from '../texts';
 
 const brandTerm = record({
   title: needed(text),
@@ -46,10 +47,13 @@ export const brandList =
 
 /** Only the letters and digits, without case and accents. */
 const plain = (text: string) =>
-  text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f\u064b-\u065f]|[^a-z\d\u00c0-\u1fff]/gi, '')
+  withoutMarks(text)
+    .replace(/[^a-z\d\u00c0-\u1fff]/gi, '')
     .toUpperCase();
+
+/** The brand with this name. Links leave out accents and punctuation. */
+export const brandNamed = (sections: BrandSection[], name: string) =>
+  sections.flatMap(({ data }) => data).find(({ title }) => plain(title) === plain(name));
 
 /** The brands whose names contain the text, whatever its accents, punctuation and blanks. */
 export function brandsWith(sections: BrandSection[], text: string) {
