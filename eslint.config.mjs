@@ -45,6 +45,7 @@ const SERVICES = [
   'appointments',
   'addresses',
   'product.ts',
+  'brands.ts',
   'search.ts',
   'contact.ts',
   'socialNetworks.ts',

@@ -156,9 +156,17 @@ const levels = {
   },
 } as Record<number, { en: string; ar: string }>;
 
+/** The name in links: without accents and signs. */
+const slugOf = (name: string) =>
+  name
+    .normalize('NFD')
+    .replace(/[^\w ]/g, '')
+    .toLowerCase()
+    .replace(/ +/g, '-');
+
 /** The brands. `level` and `makes` are only for the code that generates the products. */
 export const makers = rows.map(([en, ar, makes, ground, ink, level, lettering, popular], index) => {
-  const slug = en.toLowerCase().replaceAll(' ', '-');
+  const slug = slugOf(en);
   return {
     level,
     makes: makes.split(' ').map((path) => `shop-${path}/`),

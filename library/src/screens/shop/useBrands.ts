@@ -1,20 +1,15 @@
 import type { Endpoint } from '../../api/call';
-import { request } from '../../api/request';
 import { SHOP_BY_BRANDS } from '../../api/shop';
 import { useFreshLoad } from '../../components/useFreshLoad';
-import { brandList, type BrandTerm } from '../../domain/shop/brands';
-import { i18n, t, type Language } from '../../i18n';
+import type { BrandTerm } from '../../domain/shop/brands';
+import { i18n, type Language } from '../../i18n';
 import { useNavigation } from '../../navigation';
+import { fetchBrands } from '../../services/brands';
 import { handleDeeplinkScreen } from '../../services/links';
 
 export function useBrands(endpoint: (language: Language) => Endpoint = SHOP_BY_BRANDS) {
   const navigation = useNavigation();
-  const page = useFreshLoad(() =>
-    request(
-      endpoint(i18n.locale),
-      brandList({ byName: t('brands_by_name'), popular: t('brands_by_popular_brands') }),
-    ),
-  );
+  const page = useFreshLoad(() => fetchBrands(endpoint(i18n.locale)));
   const openPage = (link: string, brand: BrandTerm) =>
     void handleDeeplinkScreen(link, navigation, { sideMenuItem: brand });
   const openProducts = ({ title }: BrandTerm) => navigation.navigate('Brands', { title });
