@@ -13,7 +13,7 @@ import { events } from '../events';
 import { releasePointsAtSessionEnd } from '../services/loyalty/release';
 import { watchLatest } from '../state/engine';
 import { currentSession, getCustomerId } from '../state/login';
-import { memberFound } from '../state/loyalty/member';
+import { getMember, memberFound } from '../state/loyalty/member';
 import {
   OrviGetTierInfoAction,
   OrviGetTierProgress,
@@ -60,7 +60,8 @@ export const loyaltyWatchers = {
   OrviGetUserPointsWatcher: aboutMember(OrviGetUserPointsAction, {
     endpoint: ORVI_GET_USER_POINTS,
     read: memberRecord,
-    success: memberFound,
+    // The balance can name another card than before, and has no link status: the customer stays linked.
+    success: (balance) => memberFound({ tkr_link: getMember().tkr_link, ...balance }),
   }),
   OrviGetTierInfoWatcher: aboutMember(OrviGetTierInfoAction, {
     endpoint: ORVI_GET_TIER_INFO,

@@ -7,11 +7,16 @@ import { loginSuccess } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
 import { getLinkStatus, getLoyaltyView } from '../../state/loyalty/status';
 import { doLogout } from '../../state/session';
+import { startWorkflows } from '../../state/engine';
+import { OrviGetUserPointsAction } from '../../state/loyalty/programme';
 import { store } from '../../state/store';
+import { loyaltyWatchers } from '../../workflows/loyalty';
 import { fetchUserInfo } from '../account';
 import { isJoinCode, sendJoinCode, sendLinkCode } from './codes';
 import { declineCard, findOwnCardIfStatus, findOwnCard, joinOrvi, linkCard } from './membership';
 import { findCard } from './search';
+
+startWorkflows([loyaltyWatchers]);
 
 const salma = '6299010000000004';
 const phone = '+971507654321';
@@ -118,6 +123,16 @@ test('a card that is linked only after the sign-out is not shown to the next cus
   store.dispatch(doLogout());
   await signIn('nadia@example.com', 4);
   expect([await linking, getLinkStatus()]).toEqual([true, 'none']);
+});
+
+test('a member stays one when the balance names another card than before', async () => {
+  await signIn('layla@example.com', 1);
+  expect(getLinkStatus()).toBe('linked');
+  const body = { tkr_identifier_number: salma, tkr_points: 7 };
+  await sandbox.overrideResponse({ path: 'tkr-points', body });
+  store.dispatch(OrviGetUserPointsAction());
+  await expect.poll(() => getMember().tkr_identifier_number).toBe(salma);
+  expect(getLinkStatus()).toBe('linked');
 });
 
 test('a card is searched for only in the given link statuses, and never without an e-mail address', async () => {
