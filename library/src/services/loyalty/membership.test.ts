@@ -14,7 +14,7 @@ import { loyaltyWatchers } from '../../workflows/loyalty';
 import { fetchUserInfo } from '../account';
 import { isJoinCode, sendJoinCode, sendLinkCode } from './codes';
 import { declineCard, findOwnCardIfStatus, findOwnCard, joinOrvi, linkCard } from './membership';
-import { findCard } from './search';
+import { findCard, findJoined } from './search';
 
 startWorkflows([loyaltyWatchers]);
 
@@ -133,6 +133,11 @@ test('a member stays one when the balance names another card than before', async
   store.dispatch(OrviGetUserPointsAction());
   await expect.poll(() => getMember().tkr_identifier_number).toBe(salma);
   expect(getLinkStatus()).toBe('linked');
+});
+
+test('a search for a card that is answered with 404 has found none', async () => {
+  await sandbox.overrideResponse({ path: 'tkr-search', status: 404 });
+  expect([await findCard({ email: 'mona@example.com' }), await findJoined(phone)]).toEqual([null, null]);
 });
 
 test('a card is searched for only in the given link statuses, and never without an e-mail address', async () => {

@@ -1,4 +1,5 @@
 import { ORVI_SEARCH_CUSTOMER_BY_EMAIL, SEARCH_TKR_BY_PHONE, SEARCH_TKR_NUMBER } from '../../api/loyalty';
+import { statusOf } from '../../api/call';
 import { request } from '../../api/request';
 import { foundMember, memberOfPhone } from '../../domain/loyalty/member';
 import { currentSession } from '../../state/login';
@@ -18,8 +19,16 @@ function endpointFor(clue: CardClue) {
   return SEARCH_TKR_NUMBER(clue.card);
 }
 
+/** Some searches without a result are answered with the status 404. */
+function noneIfMissing(failure: unknown) {
+  if (statusOf(failure) !== 404) throw failure;
+  return null;
+}
+
 /** Searches for a loyalty card: null if there is none. */
-export const findCard = (clue: CardClue) => request(endpointFor(clue), foundMember, ownCardOptions());
+export const findCard = (clue: CardClue) =>
+  request(endpointFor(clue), foundMember, ownCardOptions()).catch(noneIfMissing);
 
 /** The card of the member who has joined with this phone number: null if there is none. */
-export const findJoined = (phone: string) => request(endpointFor({ phone }), memberOfPhone, ownCardOptions());
+export const findJoined = (phone: string) =>
+  request(endpointFor({ phone }), memberOfPhone, ownCardOptions()).catch(noneIfMissing);
