@@ -11,7 +11,7 @@ export const mailedLinks = new Hono<SandboxEnv>()
   .get('/:language/user/registrationpassword/:customer/:time/:secret', (c) => {
     const mail = mailWith(c, 'activation', c.req.param('secret'));
     const customer = customersOf(c).find(({ id }) => id === mail?.customer);
-    if (!customer) return c.text('The shop has sent no such link.', 404);
+    if (!customer?.isNew) return c.text('The shop has sent no such link, or it was used before.', 404);
     delete customer.isNew;
     return c.text('Your account is open.');
   })

@@ -34,6 +34,8 @@ const login = always({
   isFromCheckout: or(flag, false),
   /** The e-mail address to which the last link for a new password was sent. */
   resetEmail: or(text, ''),
+  /** The e-mail address of the last registration. */
+  registeredEmail: or(text, ''),
 });
 export type LoginState = Read<typeof login>;
 
@@ -61,6 +63,8 @@ export const fromCheckout = createAction<boolean>('ISFROMCHECKOUT');
 export const fromAppointment = createAction<boolean>('ISFROMAPPOINTMENT');
 /** A link for a new password was sent to this e-mail address. */
 export const resetLinkSent = createAction<string>('RESET_LINK_SENT');
+/** An account was created for this e-mail address. */
+export const accountCreated = createAction<string>('ACCOUNT_CREATED');
 
 /** A sign-out keeps how the shopper signed in, and which customer has switched biometric sign-in on. */
 const signedOut = ({ isSocialSignIn, biometricCustomer }: LoginState) =>
@@ -94,6 +98,7 @@ export const LoginReducer = addSlice(
       .addCase(fromCheckout, put('isFromCheckout'))
       .addCase(fromAppointment, put('isFromAppointment'))
       .addCase(resetLinkSent, put('resetEmail'))
+      .addCase(accountCreated, put('registeredEmail'))
       .addCase(saveUserData, (login, { payload }) => {
         login.userData = payload;
         login.biometricCustomer = login.logedInUserData.id;

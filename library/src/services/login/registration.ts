@@ -5,12 +5,12 @@ import { acceptUnlessStatusFalse, request } from '../../api/request';
 import { needed, record, text } from '../../domain/read';
 import { IS_IOS } from '../../platform/device';
 import { orElse } from '../../platform/failures';
-import { fromAppointment, fromCheckout } from '../../state/login';
+import { accountCreated, fromAppointment, fromCheckout, LoginReducer } from '../../state/login';
 import { getStoreId } from '../../state/market';
 import { store } from '../../state/store';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { identify, registerEvent, marketProperties } from '../analytics/customerData';
-import { isAccountActive } from './emailAddresses';
+import { hasAccount, isAccountActive } from './emailAddresses';
 import { reportIdentity, type Origin } from './signIn';
 
 /** The values of the registration form. */
@@ -75,10 +75,12 @@ export async function createAccount(registration: Registration, from?: Origin['f
     async (failure) => {
       if (!isRefusal(failure)) unanswered.add(registration);
       // The account may have been created although an answer was lost. Then it isn't active: it waits for its confirmation.
-      // An e-mail address without an account counts as active.
-      if (!mayBeRegistered(registration) || (await isAccountActive(email))) throw failure;
+      // An e-mail address without an account can count as active or not.
+      const isWaiting = async () => (await hasAccount(email)) && !(await isAccountActive(email));
+      if (!mayBeRegistered(registration) || !(await isWaiting())) throw failure;
     },
   );
+  store.dispatch(accountCreated(email));
   store.dispatch(fromAppointment(isForAppointment));
   store.dispatch(fromCheckout(from === 'Checkout'));
   AnalyticsTracker.trackSignup('Email', 'Register');
@@ -89,7 +91,13 @@ export async function createAccount(registration: Registration, from?: Origin['f
 
 /** Opens the link of a confirmation e-mail, which activates the account. Fails if the account stays inactive. */
 export async function confirmAccount(link: string) {
-  await request(link, acceptUnlessStatusFalse, { needsStatus200: true, measured: true });
+  await request(link, acceptUnlessStatusFalse, { needsStatus200: true, measured: true }).catch(
+    async (failure) => {
+      // The link works once. The mail program may have opened it before, or the answer to an earlier try was lost.
+      const { registeredEmail } = LoginReducer();
+      if (!registeredEmail || !(await isAccountActive(registeredEmail).catch(orElse(false)))) throw failure;
+    },
+  );
   // The link also signs the shopper in on the web site: end that session.
   const { origin } = new URL(link);
   void request(`${origin}/en/user/logout?destination=/en/user/`, acceptUnlessStatusFalse).catch(

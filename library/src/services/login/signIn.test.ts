@@ -19,7 +19,7 @@ import { store } from '../../state/store';
 import { switchOnBiometrics } from './biometricSignIn';
 import { isAccountActive } from './emailAddresses';
 import { changePassword, resetPassword, sendResetLink } from './passwords';
-import { createAccount } from './registration';
+import { confirmAccount, createAccount } from './registration';
 import { beginSignIn, completeSignIn, leaveSignIn, type Origin } from './signIn';
 import { signOut } from './signOut';
 
@@ -201,6 +201,23 @@ test.each([
     expect(isGuestUser()).toBe(true);
   },
 );
+
+test('a confirmation link that the mail program has opened before counts as opened, but not an invalid one', async () => {
+  const noura = { email: 'noura@example.com', name: 'Noura Ali', password: 'Sandbox1!', wantsOffers: false };
+  await createAccount(noura);
+  const outbox = decodeURIComponent(await (await fetch('/_sandbox/outbox')).text());
+  const [link] = /http[^"]+registrationpassword[^"]+/.exec(outbox)!;
+  await expect(confirmAccount(`${link}0`)).rejects.toThrow();
+  await fetch(link);
+  await confirmAccount(link);
+});
+
+test('a registration that the shop has not received is not taken for one that waits for its confirmation', async () => {
+  await sandbox.overrideResponse({ path: 'customers$', status: 504 });
+  await sandbox.overrideResponse({ path: 'get-status', body: { status: false } });
+  const noura = { email: 'noura@example.com', name: 'Noura Ali', password: 'Sandbox1!', wantsOffers: false };
+  await expect(createAccount(noura)).rejects.toThrow();
+});
 
 test('after a registration in the account, the confirmation link no longer leads to the checkout of an earlier order', async () => {
   store.dispatch(fromCheckout(true));
