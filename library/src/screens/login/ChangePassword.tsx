@@ -31,7 +31,7 @@ function useChangePassword() {
       } catch (failure) {
         const message = statusOf(failure) === 400 && messageOf(failure);
         if (!message) throw failure;
-        return { current: message };
+        return { current: message, next: '' }; // The shop may mean either of them.
       }
     },
   });
