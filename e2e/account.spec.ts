@@ -126,7 +126,8 @@ for (const language of ['en', 'ar'] as const) {
 
     await openMail(page);
     await expect(page.getByText(t.email_successfully_verified)).toBeVisible();
-    await sandbox.overrideResponse({ path: 'cart/sync|item/add', status: 400, times: 4 });
+    await sandbox.overrideResponse({ path: 'cart/sync', status: 400, times: 1 });
+    await sandbox.overrideResponse({ path: 'item/add', status: 500, times: 6 }); // Three groups, each sent twice.
     await fill(page, t.email, noura, password);
     const notice = page.getByRole('alertdialog', { name: t.guest_bag_not_merged });
     await notice.getByRole('button').click();

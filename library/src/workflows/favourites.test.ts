@@ -34,12 +34,12 @@ test("a guest's favourites and those of the older service are saved in the wishl
   });
   store.dispatch(restored({ FavouriteReducer: { favouriteList: chosen } }));
 
-  // There is no wishlist at first. The second group of five and the favourites of the older service are refused at the first
-  // try. The next sync saves them.
+  // There is no wishlist at first. The second group of five and the favourites of the older service fail at the first sync.
+  // The next sync saves them.
   signIn();
   await sandbox.overrideResponse({ path: 'wishlist/me/get', status: 500, times: 1 });
-  await sandbox.overrideResponse({ path: 'item/add', sent: skus[5], status: 400, times: 1 });
-  await sandbox.overrideResponse({ path: 'item/add', sent: skus[12], status: 400, times: 1 });
+  await sandbox.overrideResponse({ path: 'item/add', sent: skus[5], status: 500, times: 2 });
+  await sandbox.overrideResponse({ path: 'item/add', sent: skus[12], status: 500, times: 2 });
   store.dispatch(startWishListSync());
   await vi.waitFor(() => expect(held().filter(([, isSaved]) => isSaved)).toHaveLength(7));
   expect(await sandbox.received('DeleteFavorite')).toHaveLength(0);
@@ -52,6 +52,18 @@ test("a guest's favourites and those of the older service are saved in the wishl
   await vi.waitFor(() => expect(held()).toHaveLength(13));
   expect(held().toSorted()).toEqual(skus.map((sku) => [sku, true]).toSorted());
   expect(await sandbox.received('DeleteFavorite')).toHaveLength(2);
+});
+
+test.each([400, 404])('a favourite that the wishlist refuses with %i keeps no other out', async (status) => {
+  const sandbox = connectSandbox();
+  await sandbox.emptyWishlists();
+  const userToken = await sandbox.signIn();
+  store.dispatch(restored({ FavouriteReducer: { favouriteList: chosen.slice(0, 5) } }));
+  store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
+  await sandbox.overrideResponse({ path: 'item/add', sent: skus[2], status });
+  store.dispatch(startWishListSync());
+  const saved = [0, 1, 3, 4].map((place) => [skus[place], true]);
+  await vi.waitFor(() => expect(held()).toEqual([...saved, [skus[2], false]]));
 });
 
 test("a guest's favourite that is removed while the wishlist receives it doesn't come back", async () => {

@@ -1,4 +1,5 @@
 import { DeleteFavourite, RetrieveFavourites } from '../api/favourites';
+import { isRefusal, statusOf } from '../api/call';
 import { acceptUnlessStatusFalse, request } from '../api/request';
 import { always } from '../domain/read';
 import { orElse } from '../platform/failures';
@@ -26,19 +27,26 @@ const AT_ONCE = 5;
 
 const olderFavourites = always({ products: favouriteItems });
 
+/** Whether the wishlist may have refused a group because of one product, for example one that is no longer sold. */
+const mayAcceptOthers = (failure: unknown) =>
+  statusOf(failure) === 404 || (isRefusal(failure) && statusOf(failure) !== 401);
+
 /**
- * Saves favourites in small groups, because one refused product keeps its whole group out. The oldest group goes first: the
- * wishlist puts new items at its beginning. Returns the favourites that were saved.
+ * Saves favourites in small groups, and a refused group one by one. The oldest go first: the wishlist puts new items at its
+ * beginning. Returns the favourites that were saved. The next sync tries the others again.
  */
-async function saveAll(favourites: Favourite[], session: Session, { signal }: Task) {
+async function saveAll(favourites: Favourite[], session: Session, task: Task, atOnce = AT_ONCE) {
   const saved: Favourite[] = [];
-  for (let end = favourites.length; end > 0; end -= AT_ONCE) {
-    const group = favourites.slice(Math.max(0, end - AT_ONCE), end);
+  for (let end = favourites.length; end > 0; end -= atOnce) {
+    const group = favourites.slice(Math.max(0, end - atOnce), end);
     const skus = group.map(({ sku }) => sku);
-    await saveToWishlist(skus, session, { signal, quiet: true }).then(
-      () => saved.push(...group),
-      () => undefined, // The next sync tries this group again.
-    );
+    try {
+      await saveToWishlist(skus, session, { signal: task.signal, quiet: true });
+      saved.push(...group);
+    } catch (failure) {
+      if (group.length > 1 && mayAcceptOthers(failure))
+        saved.push(...(await saveAll(group, session, task, 1)));
+    }
   }
   return saved;
 }
