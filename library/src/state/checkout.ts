@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { CartTotals } from '../domain/basket/cart';
 import { splitTotal } from '../domain/basket/totals';
-import { collectionAt, guestAddress } from '../domain/checkout/addresses';
+import { collectionAt, guestAddress, isServed } from '../domain/checkout/addresses';
 import type { Refusal } from '../domain/checkout/refusals';
 import { COLLECTION, type DeliveryMethod } from '../domain/checkout/shipping';
 import {
@@ -261,7 +261,11 @@ export function getDraft(root = store.getState()): CheckoutDraft {
     return { cart, ...place, billing: own, deliveryMethod: COLLECTION.method_code, paymentMethod };
   }
   const delivery = addressFor('default_shipping', root);
-  const other = isBilledToDeliveryAddress || own === delivery ? undefined : own;
+  const market = getMarketConfig(root);
+  // The shop refuses a billing address that is abroad or lacks a part. The page only shows it once the shop has accepted it,
+  // so nobody could correct an old one.
+  const isUsable = !!own && own !== delivery && !!market && isServed(own, market);
+  const other = !isBilledToDeliveryAddress && isUsable ? own : undefined;
   // If the shopper wants another billing address, there is none until they have given it.
   const billing = other ?? (isBilledToDeliveryAddress === false ? undefined : delivery);
   return { cart, delivery, billing, deliveryMethod, paymentMethod };

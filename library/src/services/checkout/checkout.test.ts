@@ -501,6 +501,12 @@ test("the bill goes to the customer's default billing address, unless they choos
   const billed = () => getDraft().billing?.street;
   showAddresses([{ ...home, default_billing: false }, office]);
   expect(billed()).toEqual(office.street);
+  showAddresses([
+    { ...home, default_billing: false },
+    { ...office, country_id: 'KW' },
+  ]);
+  expect(billed()).toEqual(home.street);
+  showAddresses([{ ...home, default_billing: false }, office]);
   store.dispatch(billingAnswered(true));
   expect(billed()).toEqual(home.street);
   store.dispatch(billingAnswered(false));
