@@ -61,6 +61,9 @@ export async function problemsOf(player: Player, isLater = false) {
   const isMisled = ({ text, hasPaid }: (typeof notices)[number]) =>
     hasPaid && (/declined/.test(text) || text.includes(app.t('order_not_placed')));
   if (notices.some(isMisled)) faults.push('who has paid reads that it has failed');
+  const isHalfTold = ({ text, hasPaid }: (typeof notices)[number]) =>
+    hasPaid && text.includes(app.t('bag_changed')) && !text.includes(app.t('payment_made'));
+  if (notices.some(isHalfTold)) faults.push('who has paid reads only that the bag has changed');
   for (const amount of player.overcharged) faults.push(`a page asks for an outdated ${amount}`);
   if (player.hasSecondCode) faults.push('the bank sends another code while the shopper types the first one');
   if (player.hasReadWrongExpiry) faults.push('the shopper reads that a bag has expired which has not');

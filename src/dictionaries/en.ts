@@ -645,7 +645,8 @@ export const brandTranslationsEn = {
     'Your order may have been placed. Please check your email before you order again. If you were charged without an order, please contact us for a refund.',
   order_being_placed: 'Your order is being placed. This can take a moment.',
   bag_changed: 'Your bag, its prices or the address have changed. Please check them before you continue.',
-  payment_page_left: 'You have left the payment page. If you paid, we’ll place your order automatically.',
+  payment_page_left:
+    'The payment page was closed. If you paid, please keep the app open: we’ll place your order.',
   bank_app_missing: 'This phone has no app that opens the link of your bank.',
   payment_open: 'A payment may be under way',
   payment_open_text:

@@ -268,6 +268,17 @@ test('if the cart was changed elsewhere, the first press only shows the changes,
   expect(await ordered()).toEqual([total]);
 });
 
+test("if the cart can't be read before it is ordered, the shopper learns that nothing was ordered", async () => {
+  await sandbox.overrideResponse({
+    path: 'carts/mine/totals',
+    times: 1,
+    status: 504,
+    body: { message: 'Late' },
+  });
+  await completePurchase();
+  expect([await ordered(), getCheckout().refusal]).toEqual([[], { key: 'order_not_placed' }]);
+});
+
 /** Sends a change to the customer's cart, as another device would. */
 const changeElsewhere = (path: string, body: object) =>
   request(gateway`rest/V1/carts/mine/${path}`, acceptUnlessMessage, {
@@ -377,11 +388,17 @@ test('the confirmation of an order opens at each start of the app until it has l
   expect(moved).toHaveBeenCalledTimes(3);
 });
 
-test('a refused order shows the reason, keeps the cart and can be placed again', async () => {
+test('a refused order shows the reason, also if the next request fails, keeps the cart and can be placed again', async () => {
   await sandbox.overrideResponse({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
   await completePurchase();
   expect(getCheckout().refusal).toEqual({ message: 'Not today' });
   expect([await ordered(), getCartItems().length, isReady()]).toEqual([[], 1, true]);
+  await sandbox.overrideResponse({ path: 'selected-payment-method', times: 1, status: 500 });
+  store.dispatch(paymentMethodChosen('tabby'));
+  await syncCheckout();
+  expect(getCheckout().refusal).toEqual({ message: 'Not today' });
+  store.dispatch(paymentMethodChosen('cashondelivery'));
+  await syncCheckout();
   await completePurchase();
   expect(await ordered()).toHaveLength(1);
 });

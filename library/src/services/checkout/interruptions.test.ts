@@ -261,6 +261,23 @@ test.each([false, true])(
   },
 );
 
+test('when the bank declines a payment after the shopper has left its page, the checkout says that nothing was ordered', async () => {
+  const player = new Player('are');
+  await player.begin(omar);
+  player.goToCheckout();
+  await player.advanceTime(3000);
+  player.choose({ code: 'checkout_com_upapi', card: asking });
+  await player.advanceTime(3000);
+  player.complete();
+  await player.advanceTime(3000);
+  player.answerBank('declined', 6000);
+  player.goBack();
+  await player.advanceTime(4000);
+  expect(player.app.getCheckout().refusal).toEqual({ key: 'payment_page_left' });
+  await player.advanceTime(6000);
+  expect(player.app.getCheckout().refusal).toEqual({ key: 'order_not_placed' });
+});
+
 test("before a store agent's cart is opened, the shopper cannot return to a payment page that asks for an old amount", async () => {
   const player = new Player('are');
   await player.begin(omar);

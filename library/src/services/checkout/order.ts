@@ -23,6 +23,7 @@ import {
   CartGone,
   Declined,
   PageLeft,
+  PaidCartChanged,
   PaidOnly,
   PaymentCancelled,
   type Press,
@@ -30,7 +31,7 @@ import {
 import { cardShown } from '../payments/typedCard';
 import { confirm } from './confirm';
 import { awaitOutcome, isPlaced, type Outcome } from './lostOrder';
-import { refusalOf, refusalText, showRefusal } from './refusals';
+import { paidBagChangedText, refusalOf, refusalText, showRefusal } from './refusals';
 import { reportFailedPayment, reportOrderButton } from './reports';
 import { finishPayment, watchPurchase } from './resume';
 import { syncCheckout } from './sync';
@@ -41,6 +42,15 @@ function refusalOfOrder(failure: unknown, isCard = false): Refusal {
   const refusal = refusalOf(failure);
   // The usual text for a 401 asks the shopper to check their card.
   return refusal.about === 'session' && !isCard ? { ...refusal, key: 'order_not_placed' } : refusal;
+}
+
+/** Why the cart was not paid. If it could not be read, the shopper may still pay on a page that they have left. */
+async function refusalOfChange({ cause }: CartChanged, cart: string): Promise<Refusal> {
+  if (!cause) return { key: 'bag_changed' };
+  const refusal = refusalOfOrder(cause);
+  if (refusal.about) return refusal;
+  const mayBePaid = (await paymentsFor(cart)).some(({ isDenied }) => !isDenied);
+  return { key: mayBePaid ? 'payment_page_left' : 'order_not_placed' };
 }
 
 /** Undefined when the shopper has cancelled, or has been told what happened. */
@@ -69,8 +79,8 @@ async function findOrPlaceOrder(press: Press): Promise<Outcome | undefined> {
       return isPlaced(outcome) ? outcome : { key: 'basket_expired_text', about: 'cart' };
     }
     if (failure instanceof PaymentCancelled) return undefined;
-    if (failure instanceof CartChanged)
-      return failure.cause ? refusalOfOrder(failure.cause) : { key: 'bag_changed' };
+    if (failure instanceof PaidCartChanged) return { key: 'bag_changed', message: paidBagChangedText() };
+    if (failure instanceof CartChanged) return refusalOfChange(failure, press.cart);
     if (failure instanceof Declined) return { message: failure.message };
     if (failure instanceof PageLeft) return unlessOrdered({ key: 'payment_page_left' });
     reportFailedPayment(press.code);

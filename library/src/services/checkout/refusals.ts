@@ -14,6 +14,9 @@ import { reportRefusal } from './reports';
 
 export const refusalText = ({ message, key = 'something_went_wrong' }: Refusal) => message || t(key);
 
+/** For a bag that has changed since it was paid, and still costs the same. */
+export const paidBagChangedText = () => `${t('bag_changed')}\n\n${t('payment_made')}`;
+
 /** To be called when the cart no longer exists at the shop. */
 export function forgetCart() {
   store.dispatch(clearCartData());

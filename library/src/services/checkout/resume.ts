@@ -28,10 +28,11 @@ import {
   takeOverOrders,
   findUnconfirmedOrder,
 } from '../payments/requestedOrder';
-import { CartChanged } from '../payments/requests';
+import { PaidCartChanged } from '../payments/requests';
 import { showFailure } from '../showFailure';
 import { confirm } from './confirm';
 import { findLostOrder } from './lostOrder';
+import { paidBagChangedText } from './refusals';
 import { syncCheckout } from './sync';
 
 const running = perSession((): { end?: Promise<boolean>; isToldOfChange?: boolean } => ({}));
@@ -41,11 +42,11 @@ async function orderWhatWasPaid(session: Session) {
     return await whileOrdering(() => placePaidOrder(session));
   } catch (failure) {
     const own = running(session.signal);
-    // If the bag costs the same, the next press of the order button uses the payment for the bag as it is now.
-    if (failure instanceof CartChanged && !own.isToldOfChange) {
+    // The next press of the order button uses the payment for the bag as it is now.
+    if (failure instanceof PaidCartChanged && !own.isToldOfChange) {
       own.isToldOfChange = true;
       store.dispatch(refusalChanged({ key: 'payment_made' }));
-      showAlert(t('bag_changed'));
+      showAlert(paidBagChangedText());
     }
     return undefined;
   }
@@ -55,8 +56,12 @@ async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   const { signal } = currentSession();
   if (!(await findOwnPayments()).length) return false;
   await checkPaymentPages(options);
-  const { paid } = await refreshEarlierPayments();
-  if (!paid.length) return false;
+  const { paid, open } = await refreshEarlierPayments();
+  if (!paid.length) {
+    const isNoticeOutdated = !open && getCheckout().refusal?.key === 'payment_page_left';
+    if (isNoticeOutdated) store.dispatch(refusalChanged({ key: 'order_not_placed' }));
+    return false;
+  }
   // An order may have been placed with one of these payments.
   const carts = (await findRequestedOrders()).map(({ cart }) => cart);
   if (paid.some(({ cart, result }) => !result?.orderId && carts.includes(cart))) await findLostOrder();

@@ -157,6 +157,8 @@ export async function syncCheckout(moves: Moves = appNavigation.fromHere()) {
     if (refusal.about === 'cart' && !isGuestUser() && getCartItems().some(isInGuestCart)) return;
     const isOrdered = refusal.about === 'cart' && (await findLostOrder());
     if (isOrdered) return;
+    // The page already says what went wrong before, for example that the payment was declined.
+    if (refusal.key === 'something_went_wrong' && getCheckout().refusal) return;
     // The bag is kept until it is known whether it was ordered.
     await showRefusal(isOrdered === undefined ? { key: 'order_unknown' } : refusal, moves);
   } finally {

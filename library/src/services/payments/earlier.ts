@@ -17,7 +17,7 @@ import { askKnet, attachReceipt, type Ending, type Receipt } from './knet';
 import { findOwnPayments, removePayment, updatePayment, type Payment } from './ledger';
 import { openHiddenPage, isVisited } from './pages';
 import {
-  CartChanged,
+  PaidCartChanged,
   PaidOnly,
   placeOrder,
   setPaymentMethod,
@@ -175,7 +175,7 @@ export const placeOrderForPayment = (
     if (!atShop && (await findRequestedOrder(cart))) return undefined;
     if (!atShop || !proof || !isSameAmount(agreed, atShop)) return giveUp(url);
     // The fee for cash isn't compared: the payment's own method is set below.
-    if (!isSameOrder({ ...(shown ?? agreed), fee: undefined }, atShop)) throw new CartChanged();
+    if (!isSameOrder({ ...(shown ?? agreed), fee: undefined }, atShop)) throw new PaidCartChanged();
     try {
       const payload = result?.token
         ? generatePayloadForCards(method, { cko_payment_token: result.token })

@@ -106,5 +106,8 @@ export class PaidOnly extends Error {}
  */
 export class CartChanged extends Error {}
 
+/** The cart has changed since it was paid. It costs the same, so the next try uses the payment. */
+export class PaidCartChanged extends CartChanged {}
+
 /** Nothing was charged, because the shop no longer has this cart: it was ordered elsewhere, or has expired. */
 export class CartGone extends Error {}
