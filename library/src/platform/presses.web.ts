@@ -1,3 +1,5 @@
+import { isDoubleTap } from './doubleTap';
+
 /** react-native-web makes all pressable elements focusable. */
 const PRESSABLE = 'button:enabled, [tabindex="0"]';
 const FIELD = 'input, textarea, select';
@@ -78,10 +80,6 @@ function findIntendedElement({ target, clientX: x, clientY: y }: MouseEvent) {
 const isInSight = (element: Element) =>
   element.checkVisibility?.() ?? getComputedStyle(element).visibility === 'visible';
 
-/** Two presses within this many milliseconds and pixels are a double tap. */
-const DOUBLE_TAP_TIME = 300;
-const DOUBLE_TAP_DISTANCE = 30;
-
 interface Press {
   at: number;
   x: number;
@@ -106,12 +104,8 @@ addEventListener(
   'click',
   (event) => {
     if (!press || !event.detail) return; // by keyboard
-    const isNear =
-      last &&
-      press.at - last.at < DOUBLE_TAP_TIME &&
-      Math.hypot(press.x - last.x, press.y - last.y) < DOUBLE_TAP_DISTANCE;
     // `detail` holds the number of consecutive clicks of a mouse, but not of taps.
-    const isSecond = isNear && (press.isTouch || event.detail > 1);
+    const isSecond = isDoubleTap(press, last) && (press.isTouch || event.detail > 1);
     if (isSecond && last?.on && !isInSight(last.on)) {
       last.at = press.at;
       event.preventDefault();
