@@ -46,6 +46,7 @@ export function BlockPage({
     <View style={styles.page}>
       <ScrollView
         {...scroller}
+        keyboardShouldPersistTaps="handled" // also for the fields of sheets that its blocks open
         showsVerticalScrollIndicator={false}
         maintainVisibleContentPosition={LATE_BLOCKS}
         refreshControl={refreshControl}

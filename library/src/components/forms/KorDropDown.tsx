@@ -98,6 +98,7 @@ export function KorDropDown<Value>({
       {isOpen && !(hasWheel && IS_IOS) && (
         <Sheet title={title} onClose={() => setOpen(false)} onShow={() => current.current?.focus()}>
           <ScrollView
+            keyboardShouldPersistTaps="handled"
             role="radiogroup"
             aria-label={title}
             contentOffset={{ x: 0, y: Math.max(place - 2, 0) * ROW }}

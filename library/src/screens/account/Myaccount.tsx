@@ -125,7 +125,11 @@ export default function Myaccount() {
         rightLabel={t('app_settings')}
         onRightPress={openSettings}
       />
-      <ScrollView refreshControl={refreshControl} contentContainerStyle={styles.page}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        refreshControl={refreshControl}
+        contentContainerStyle={styles.page}
+      >
         {isGuest ? <Guest signIn={signIn} register={register} /> : <Member />}
         <NavigationRowList
           data={[

@@ -77,7 +77,11 @@ export default function KorOrviMyOrviPage() {
   return (
     <Wrapper colour={theme.app_background_orvi}>
       <KorPrimaryHeader back label={t('orvi_rewards')} />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
         {view === 'rewards' && <Rewards />}
         {view === 'linkCard' && (
           <>

@@ -146,6 +146,7 @@ export default function MyOrdersDetails() {
       <KorPrimaryHeader back label={t('order_details')} />
       <ScrollView
         ref={page}
+        keyboardShouldPersistTaps="handled"
         refreshControl={refreshControl}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.page}

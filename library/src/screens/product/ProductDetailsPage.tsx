@@ -119,6 +119,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
         <Header scrolled={scrolled} openBasket={moves.openBasket} />
         {variant && <Heart product={variant} scrolled={scrolled} />}
         <Animated.ScrollView
+          keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
