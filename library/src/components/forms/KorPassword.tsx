@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import validIcon from '../../../assets/images/validInputForm/valid.png';
 import { passwordRules } from '../../domain/login/password';
 import { t } from '../../i18n';
+import { IS_IOS } from '../../platform/device';
 import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -40,6 +41,7 @@ export function KorPassword({
       <TextField
         testID="brsd_korpassword_inputtext"
         autoComplete={isLogin ? 'current-password' : 'new-password'}
+        keyboardType={IS_IOS ? 'ascii-capable' : undefined} // The usual keyboard replaces quotes and hyphens.
         {...field}
         value={value}
         secureTextEntry={!isShown}

@@ -32,6 +32,7 @@ interface Props extends Omit<ComponentProps<typeof TextField>, 'end'> {
 function cleaned(text: string, type: Props['type'], market?: NumberFormat) {
   if (type === 'email') return text.replace(/\s/g, '');
   if (type === 'otp') return digitsOf(text);
+  if (type === 'fullname') return text.replace(/[‘’]/g, "'"); // An iPhone types these for an apostrophe.
   return type === 'mobile_no' && market ? typedMobileNumber(text, market) : text;
 }
 
