@@ -52,9 +52,12 @@ export function KorCardInput({ onCard }: Props) {
   const { number, expiry, code, shouldSave } = card;
   const { brand, isNumberValid, isExpiryValid } = validateCard(card, market);
   const codeLength = codeLengthOf(brand);
+  /** The card with all changes. A phone that fills in a saved card changes several fields before the next render. */
+  const latest = useRef(card);
 
   function change(part: Partial<TypedCard>) {
-    const changed = { ...card, ...part };
+    const changed = { ...latest.current, ...part };
+    latest.current = changed;
     setCard(changed);
     onCard(validateCard(changed, market).isComplete ? changed : undefined);
   }
