@@ -71,6 +71,7 @@ test('a debit card is recognised by its first six digits in Kuwait, but not in t
 
 test.each([
   ['the slash is added after the second digit', ['1', '12', '12/2', '12/25'], ['1', '12/', '12/2', '12/25']],
+  ['the third digit can be typed before the slash is there', ['12', '122'], ['12/', '12/2']],
   ['the slash and the digits before it can be deleted', ['12/', '12', '1', ''], ['12/', '12', '1', '']],
   [
     'the next digit after a deleted slash only brings the slash back',

@@ -98,6 +98,8 @@ export function typedExpiry(input: string, before: string) {
     .replace('//', '/');
   if (/^\d{4}$/.test(typed)) return `${typed.slice(0, 2)}/${typed.slice(2)}`;
   const month = typed.slice(0, 2);
+  // The third digit was typed before the slash had reached the field.
+  if (/^\d{3}$/.test(typed) && before === `${month}/`) return before + typed[2];
   const rest = typed.slice(3);
   if ((month + rest).includes('/')) {
     const digits = typed.replace('/', '');
