@@ -43,6 +43,9 @@ interface Form<Values> {
   isSentByButton?: boolean;
 }
 
+/** Milliseconds until a field can have the focus again after sending: Android unlocks it a moment after React. */
+const UNLOCK_TIME = hasKeyboardOnScreen ? 100 : 0;
+
 interface FieldOptions {
   minErrorLength?: number;
   isPassword?: boolean;
@@ -127,17 +130,20 @@ export function useForm<Values extends object>({
 
   // Waits until sending has ended: when the loader above the form closes, it gives the focus back to the button.
   useEffect(() => {
-    if (isSending || refused.current === undefined) return;
-    inputs.current[refused.current]?.focus();
+    const name = refused.current;
+    if (isSending || name === undefined) return;
     refused.current = undefined;
+    const timer = setTimeout(() => inputs.current[name]?.focus(), UNLOCK_TIME);
+    return () => clearTimeout(timer);
   }, [isSending]);
 
   async function submit() {
     setLeftFields(names);
+    // On phones a press leaves the focus in its field. Giving it to the same field again wouldn't scroll there.
+    hideKeyboard();
     if (names.some(isWrong)) return void moveTo(names.find(isWrong));
     await run(async () => {
       setFailure(undefined);
-      hideKeyboard();
       const texts = await send(values);
       if (!texts) return;
       refuse(texts);
