@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactNode, type RefObject, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { t } from '../i18n';
+import { IS_IOS } from '../platform/device';
 import { Pressable } from '../platform/Pressable';
 import { lightTheme as theme } from '../theme/palettes';
 import { GUTTER } from '../theme/sizes';
@@ -90,6 +91,8 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     borderColor: theme.black,
     backgroundColor: theme.white,
+    // VoiceOver presses the middle of the veil, which the bubble may cover.
+    pointerEvents: IS_IOS ? 'none' : 'auto',
   },
   text: { color: theme.tooltipText },
 });

@@ -18,7 +18,10 @@ interface Props<Value> {
   onClose: () => void;
 }
 
-/** The picker wheel of an iPhone. "Done" selects the row in the middle. */
+/**
+ * The picker wheel of an iPhone. "Done" selects the row in the middle, and so does a press on that row: VoiceOver turns the
+ * wheel on its way to "Done".
+ */
 export function WheelSheet<Value>({ title, options, current, onChoose, onClose }: Props<Value>) {
   const wheel = useRef<ScrollView>(null);
   const [turned, setTurned] = useState(current < 0 ? options.length - 1 : current);
@@ -53,7 +56,7 @@ export function WheelSheet<Value>({ title, options, current, onChoose, onClose }
               key={place}
               role="radio"
               aria-checked={place === index}
-              onPress={() => turnTo(place, true)}
+              onPress={() => (place === index ? onChoose(options[place]) : turnTo(place, true))}
               style={[styles.row, snapping.page]}
             >
               <BodyText_16 style={[styles.text, place === index && styles.chosen]}>{label}</BodyText_16>

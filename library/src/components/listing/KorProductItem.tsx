@@ -184,18 +184,25 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
         testID={`brsd_korfavourite_icon_view${index}`}
       />
       <View style={{ minHeight: noteRoom }}>
-        {notesOf(product, isSingle).map(({ text, testID, offer, isExpress, isLong }, position) => (
-          <BodyText_10
-            key={position}
-            role={offer && 'link'}
-            numberOfLines={atMostLines(isLong ? 2 : 1)}
-            onPress={offer && (() => openOffer(offer))}
-            testID={`${testID}_${index}`}
-            style={[styles.note, aligned, !!offer && styles.link, isExpress && styles.express]}
-          >
-            {text}
-          </BodyText_10>
-        ))}
+        {notesOf(product, isSingle).map(({ text, testID, offer, isExpress, isLong }, position) => {
+          const id = `${testID}_${index}`;
+          const note = (
+            <BodyText_10
+              key={position}
+              numberOfLines={atMostLines(isLong ? 2 : 1)}
+              testID={offer ? undefined : id}
+              style={[styles.note, aligned, !!offer && styles.link, isExpress && styles.express]}
+            >
+              {text}
+            </BodyText_10>
+          );
+          if (!offer) return note;
+          return (
+            <Pressable key={position} role="link" testID={id} onPress={() => openOffer(offer)}>
+              {note}
+            </Pressable>
+          );
+        })}
       </View>
       <ActionButton {...props} />
     </View>

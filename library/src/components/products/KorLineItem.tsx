@@ -106,20 +106,23 @@ export function KorLineItem({
             <Price amount={final_price} former={original_price} testID="brsd_korlineitem_productprice_text" />
           )
         )}
-        {sortPromotions(promotions).map(
-          ({ text, deeplink }, index) =>
-            text && (
-              <BodyText_11
-                key={index}
-                role={deeplink ? 'link' : undefined}
-                onPress={deeplink ? () => onPressPromo?.(deeplink) : undefined}
-                testID="brsd_korlineitem_save_text"
-                style={[styles.promotion, !!deeplink && styles.linked]}
-              >
-                {deeplink ? text : `(${text})`}
-              </BodyText_11>
-            ),
-        )}
+        {sortPromotions(promotions).map(({ text, deeplink }, index) => {
+          const promotion = text && (
+            <BodyText_11
+              key={index}
+              testID="brsd_korlineitem_save_text"
+              style={[styles.promotion, !!deeplink && styles.linked]}
+            >
+              {deeplink ? text : `(${text})`}
+            </BodyText_11>
+          );
+          if (!promotion || !deeplink) return promotion;
+          return (
+            <Pressable key={index} role="link" onPress={() => onPressPromo?.(deeplink)}>
+              {promotion}
+            </Pressable>
+          );
+        })}
         <BodyText_10 style={styles.detail}>
           {itemCode}: {itemCodeValue}
         </BodyText_10>

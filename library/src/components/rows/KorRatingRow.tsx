@@ -27,7 +27,8 @@ interface StarsProps {
 export function Stars({ rating, isInButton, style }: StarsProps) {
   const { text, share } = starsShown(rating);
   return (
-    <View accessible={!isInButton} role="img" aria-label={`${text} / 5`}>
+    // Phones leave out a view that draws nothing itself, and its label with it.
+    <View collapsable={false} accessible={!isInButton} role="img" aria-label={`${text} / 5`}>
       <Image source={starImages.empty} style={style} />
       <View style={[styles.filled, { width: `${share * 100}%` }]}>
         <Image source={starImages.full} style={style} />

@@ -4,6 +4,7 @@ import tickIcon from '../../../assets/images/tick/tick.png';
 import { staffCard } from '../../api/environments';
 import { staffCardStateOf, type CodeField } from '../../domain/basket/codes';
 import { t } from '../../i18n';
+import { useAnnouncement } from '../../platform/accessibility';
 import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -40,6 +41,7 @@ export function KorDiscountInput(props: Props) {
   const { headerText = t('discount_code'), placeholderText } = props;
   const isRefused = verdict === 'refused';
   const message = messageOf(props);
+  useAnnouncement(message);
   const cross = (
     <Pressable
       testID="brsd_kordiscount_cross_icon"
