@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { windowHeight } from './device';
 import { useLiveAnnouncement } from './accessibility';
 import { Keyframes } from './Keyframes';
+import { MAX_FONT_SCALE } from './phoneSize';
 import { rootLayer } from './rootLayer';
 import { splash } from './splash';
 import { shownToast, type Toast as Shown } from './toast';
@@ -30,7 +31,9 @@ function Toast({ message, duration }: Shown) {
       aria-live="polite"
       style={styles.toast}
     >
-      <Text style={styles.message}>{message}</Text>
+      <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={styles.message}>
+        {message}
+      </Text>
     </Keyframes>
   );
 }

@@ -1,5 +1,5 @@
 import { Dimensions, PixelRatio, Platform } from 'react-native';
-import { sizeIn } from './phoneSize';
+import { MAX_FONT_SCALE, sizeIn } from './phoneSize';
 
 export const IS_ANDROID = Platform.OS === 'android';
 export const IS_IOS = Platform.OS === 'ios';
@@ -10,4 +10,4 @@ export const IS_BROWSER: boolean = false;
 export const { width: windowWidth, height: windowHeight } = sizeIn(Dimensions.get('window'));
 export const pixelDensity = PixelRatio.get();
 /** The factor by which the phone's setting for the text size enlarges all texts. */
-export const fontScale = PixelRatio.getFontScale();
+export const fontScale = Math.min(PixelRatio.getFontScale(), MAX_FONT_SCALE);

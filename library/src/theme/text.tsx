@@ -14,6 +14,7 @@ import { t } from '../i18n';
 import { AboveKeyboard } from '../platform/AboveKeyboard';
 import { alignInputStart, alignStart, isRTL, numberKeyboard } from '../platform/direction';
 import { FittedText } from '../platform/FittedText';
+import { MAX_FONT_SCALE } from '../platform/phoneSize';
 import { fontResize, fonts, fontsArabic, sharedFonts } from './fonts';
 import { lightTheme } from './palettes';
 
@@ -65,7 +66,11 @@ export function text(size?: number) {
     const weight = use(BoldTextContext) || isBold ? 'bold' : 'regular';
     const Drawn = isFitted ? FittedText : Text;
     return (
-      <Drawn {...rest} style={[faces[weight], arabicFontFor(children, weight), style]}>
+      <Drawn
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        {...rest}
+        style={[faces[weight], arabicFontFor(children, weight), style]}
+      >
         {keepSignsInPlace(children)}
       </Drawn>
     );
@@ -77,7 +82,11 @@ export function boldText(size?: number) {
   const { alwaysBold } = facesAt(size, alignStart);
   return function BodyTextBold({ style, children, ...rest }: ComponentProps<typeof Text>) {
     return (
-      <Text {...rest} style={[alwaysBold, arabicFontFor(children, 'bold'), style]}>
+      <Text
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        {...rest}
+        style={[alwaysBold, arabicFontFor(children, 'bold'), style]}
+      >
         {keepSignsInPlace(children)}
       </Text>
     );
@@ -97,6 +106,7 @@ function input(size: number) {
     const isNumber = rest.keyboardType === 'number-pad';
     return (
       <TextInput
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
         placeholderTextColor={lightTheme.light_gray}
         // iPhones have no return key on the number pad: this button takes its place. For "next" the phone has its own word.
         inputAccessoryViewButtonLabel={rest.returnKeyType === 'next' ? undefined : t('done')}

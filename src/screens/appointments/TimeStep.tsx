@@ -5,6 +5,7 @@ import type { AppointmentRecord, AppointmentTimeSlot } from 'brisalde/domain/app
 import { bookableDays, dayAndTimeOf, isSameTime } from 'brisalde/domain/appointments/times';
 import { t } from 'brisalde/i18n';
 import { scrolledBy } from 'brisalde/platform/direction';
+import { MAX_FONT_SCALE } from 'brisalde/platform/phoneSize';
 import { Pressable } from 'brisalde/platform/Pressable';
 import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { dateText } from 'brisalde/services/appointments/dates';
@@ -29,7 +30,7 @@ interface SlotsProps {
 
 function KorAvailableSlot({ data, chosen, onPress }: SlotsProps) {
   const row = useRef<ScrollView>(null);
-  const width = SLOT * useWindowDimensions().fontScale;
+  const width = SLOT * Math.min(useWindowDimensions().fontScale, MAX_FONT_SCALE);
   const reach = Math.max(data.length * (width + GAP) - GAP - PAGE_WIDTH, 0);
   function showChosen() {
     const distance = Math.min(data.findIndex((slot) => slot === chosen) * (width + GAP), reach);
