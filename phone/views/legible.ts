@@ -3,11 +3,12 @@ import { isField, textOf, type Frame, type View } from './view';
 
 /** Why some shoppers can't read a text: those with Android's dark mode, or with large texts. */
 export function* faultsOf(view: View, frame: Frame | undefined, fontScale: number, scaleAtStart: number) {
-  const { color, placeholder, placeholderTextColor, adjustsFontSizeToFit } = view.props;
+  const { color, placeholder, placeholderTextColor, padding, adjustsFontSizeToFit } = view.props;
   const isText = view.name === 'RCTText'; // A text inside another one has another name.
   if (isText && color === undefined) yield `This text has no colour: ${textOf(view)}`;
   if (isField(view) && (color === undefined || (placeholder && placeholderTextColor === undefined)))
     yield `This field has no colour: ${placeholder as string}`;
+  if (isField(view) && padding === undefined) yield `This field has no padding: ${placeholder as string}`;
   // What isn't displayed has no height.
   if (isText && frame?.height && adjustsFontSizeToFit) {
     const { width } = textSize(view, Infinity, 1);

@@ -94,7 +94,8 @@ export function boldText(size?: number) {
 }
 
 /** A field takes its direction from its text. Without `empty`, an Arabic placeholder would be set from left to right. */
-const { empty, digits } = StyleSheet.create({
+const { field, empty, digits } = StyleSheet.create({
+  field: { padding: 0 }, // Without a padding Android takes that of its theme, which cuts texts in small fields.
   empty: { writingDirection: isRTL ? 'rtl' : 'ltr' },
   digits: { writingDirection: 'ltr' },
 });
@@ -114,6 +115,7 @@ function input(size: number) {
         // On Android `numberKeyboard` is for telephone numbers: it would make the digits of a secret number visible.
         {...(isNumber && !rest.secureTextEntry && { keyboardType: numberKeyboard })}
         style={[
+          field,
           faces[weight],
           arabicFontFor(rest.value, weight),
           rest.value ? isNumber && digits : empty,

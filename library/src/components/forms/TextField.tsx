@@ -74,6 +74,7 @@ export function TextField({
   start,
   end,
   value,
+  maxLength,
   editable = true,
   readOnly,
   multiline,
@@ -100,6 +101,8 @@ export function TextField({
           {...input}
           ref={editable ? ref : undefined} // A form skips a field that can't be changed.
           value={value}
+          // In an iPhone's field that is longer than its limit, the shopper couldn't even delete.
+          maxLength={maxLength && Math.max(maxLength, value?.length ?? 0)}
           editable={editable && !readOnly} // On phones `readOnly={false}` makes any field editable.
           multiline={multiline}
           returnKeyType={multiline ? undefined : returnKeyType} // In a multiline field the key begins a new line.

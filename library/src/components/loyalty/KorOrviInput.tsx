@@ -11,7 +11,7 @@ import { KorValidatedTextInput } from '../forms/KorValidatedTextInput';
 export function KorOrviInput({ title, ...field }: ComponentProps<typeof KorValidatedTextInput>) {
   return (
     <View>
-      <BodyText_12 style={orviField.title}>{title}</BodyText_12>
+      {title && <BodyText_12 style={orviField.title}>{title}</BodyText_12>}
       <KorValidatedTextInput
         aria-label={title}
         {...field}

@@ -84,7 +84,7 @@ export function KorSearchBox({
 
 const styles = styleSet('KorSBStyles', {
   row: { marginVertical: 8 },
-  input: { flex: 1, minWidth: 0, height: '100%', color: theme.primary },
+  input: { flex: 1, alignSelf: 'stretch', minWidth: 0, color: theme.primary },
   /** The button that clears the field. */
   HeaderClose: {},
   CancelText: {},
