@@ -17,15 +17,13 @@ import { toastCallbackOf, withFullWidth, type Shelf } from './shelf';
 const pressed = () => toastCallbackOf('Pressed')();
 
 const Bar = (props: Partial<ComponentProps<typeof KorFloatingButtonBag>>) => (
-  <View style={{ height: 160 }}>
-    <KorFloatingButtonBag
-      TotalLabel={`${t('order_total')} (3 ${t('items_bag_spc')})`}
-      TotalValue="1,249.50"
-      text={t('continue_button')}
-      onPress={pressed}
-      {...props}
-    />
-  </View>
+  <KorFloatingButtonBag
+    TotalLabel={`${t('order_total')} (3 ${t('items_bag_spc')})`}
+    TotalValue="1,249.50"
+    text={t('continue_button')}
+    onPress={pressed}
+    {...props}
+  />
 );
 
 export const buttons: Shelf = {
@@ -41,7 +39,7 @@ export const buttons: Shelf = {
     low: <PrimaryButton text={t('add')} isActive minHeight onPress={pressed} />,
     busy: <PrimaryButton text={t('add')} isActive minHeight isBusy onPress={pressed} />,
   }),
-  KorFloatingButtonBag: () => ({
+  KorFloatingButtonBag: withFullWidth(() => ({
     active: <Bar isActive />,
     'not ready': <Bar />,
     'the total is too low to pay later': (
@@ -52,7 +50,7 @@ export const buttons: Shelf = {
         TotalValueNumerical="1249.50"
       />
     ),
-  }),
+  })),
   KorImageButtonRYV: () => ({
     usual: <KorImageButtonRYV text={t('add')} showTouchIntraction onPress={pressed} />,
     disabled: <KorImageButtonRYV text={t('add')} disablemode onPress={pressed} />,

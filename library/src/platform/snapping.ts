@@ -11,6 +11,3 @@ export const snapping = {
   start: (scrollMarginInlineStart: number) =>
     ({ scrollSnapAlign: 'start', scrollMarginInlineStart }) as Style,
 };
-
-/** Keeps focused elements visible above a bar that covers the end of a scroll view, for browsers. */
-export const scrollPaddingForBar = (height: number) => ({ scrollPaddingBottom: height }) as Style;

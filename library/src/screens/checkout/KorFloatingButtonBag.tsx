@@ -73,9 +73,6 @@ export function KorFloatingButtonBag({
 
 const styles = StyleSheet.create({
   bar: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
     justifyContent: 'center',
     minHeight: ofHeight(18),
     paddingHorizontal: GUTTER,

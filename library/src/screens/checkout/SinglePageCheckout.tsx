@@ -17,7 +17,6 @@ import { t } from '../../i18n';
 import { itemCount } from '../../i18n/itemCount';
 import { FormScrollView } from '../../platform/FormScrollView';
 import { invisibleStyle } from '../../platform/outOfSight';
-import { scrollPaddingForBar } from '../../platform/snapping';
 import { completePurchase } from '../../services/checkout/order';
 import { refusalText } from '../../services/checkout/refusals';
 import { priceText } from '../../services/money';
@@ -75,7 +74,7 @@ function Page({ goBack, bagActions, notes, paymentSettings }: PageProps) {
   const units = lines.reduce((sum, { qty }) => sum + qty, 0);
   const place = isCollected ? 'collection_store' : 'delivery_information';
   const scroller = useRef<ScrollView>(null);
-  /** Scrolls the page so that the keyboard and the button bar don't cover the form in which the shopper types. */
+  /** Scrolls the page so that the keyboard doesn't cover the form in which the shopper types. */
   const uncover = (form: View) => scrollToPart(scroller.current, form, ofHeight(9));
   return (
     <>
@@ -86,11 +85,7 @@ function Page({ goBack, bagActions, notes, paymentSettings }: PageProps) {
           onPressRightText={bagActions.tryAgain}
         />
       )}
-      <FormScrollView
-        ref={scroller}
-        showsVerticalScrollIndicator={false}
-        style={scrollPaddingForBar(ofHeight(20))}
-      >
+      <FormScrollView ref={scroller} showsVerticalScrollIndicator={false}>
         <View style={styles.page}>
           <KorTitleText label={t('delivery_method')} testID="delivery_method" style={styles.title} />
           <DeliveryMethod notes={notes} />

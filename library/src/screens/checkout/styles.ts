@@ -4,8 +4,7 @@ import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 
 export const styles = styleSet('SinglePageCheckoutStyle', {
-  // The bar with the button lies over the end of the page.
-  page: { gap: 1, paddingBottom: ofHeight(20) },
+  page: { gap: 1 },
   below: { gap: 1 },
   title: { paddingHorizontal: GUTTER, paddingTop: ofHeight(3), paddingBottom: ofHeight(1.5) },
   // Leaves room for the link in the corner.
