@@ -40,7 +40,10 @@ for (const platform of ['android', 'ios'] as const) {
     ]);
   });
 
-  test(`digits in the middle of a card number can be corrected: ${platform}`, async ({ open, sandbox }) => {
+  test(`a shopper corrects digits of a card number, and pays with a card that the phone fills in: ${platform}`, async ({
+    open,
+    sandbox,
+  }) => {
     await sandbox.setOnlyAddress('are');
     await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 1 }]);
     const phone = await open(platform, { stored: { language, slices: await sandbox.signIn() } });
@@ -55,5 +58,13 @@ for (const platform of ['android', 'ios'] as const) {
     await phone.see('4242 4242 4242 4242');
     await phone.edit(number, 5, '⌫3');
     await phone.see('4243 4242 4242 4242');
+    await phone.fillIn({
+      [number]: '4242424242424242',
+      brsd_korcardinput_expiry: '12/40',
+      brsd_korcardinput_cvv: '123',
+    });
+    await phone.tap(t.use_this_card);
+    await phone.tap(t.complete_purchase);
+    await phone.see(t.thanks_shopping);
   });
 }
