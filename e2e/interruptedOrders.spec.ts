@@ -80,7 +80,7 @@ test('an order that was sent before the network failed is confirmed once the net
 
 for (const [who, market, type, step] of [
   ['a customer', 'kwt', 'knet', /knet\/finalize/],
-  ['a guest', 'are', 'cards_upapi', /\/selected-payment-method$/],
+  ['a guest', 'sau', 'cards', /\/selected-payment-method$/],
 ] as const) {
   test(`if the app is closed after ${who} has paid by ${type}, the order is placed and shown at the next start`, async ({
     page,
@@ -91,7 +91,7 @@ for (const [who, market, type, step] of [
     const visit = { phone: 'ios', language: 'ar', market, isCustomer } as const;
     const { t, complete, total } = await openCheckout(page, sandbox, visit);
     await page.getByTestId(`brsd_payment_${type}`).click();
-    if (type === 'cards_upapi') await typeCard(page, cardWithConfirmation);
+    if (type === 'cards') await typeCard(page, cardWithConfirmation);
     await expect(complete).toBeEnabled();
     const shownTotal = await total.textContent();
     await complete.click();
@@ -108,5 +108,29 @@ for (const [who, market, type, step] of [
     await expect(page.getByText(t.thanks_shopping)).toBeVisible();
     await expect(page.getByText(email)).toBeVisible();
     await expectOrder(sandbox, shownTotal, email, methodOfType(type).code);
+  });
+}
+
+for (const isCustomer of [true, false]) {
+  test(`if the app is closed before it hears that the payment page has placed the order, ${isCustomer ? 'a customer sees the order' : 'a guest reads about the e-mail'} at the next start`, async ({
+    page,
+    sandbox,
+  }) => {
+    const { t, button } = await openCheckout(page, sandbox, { phone: 'ios', isCustomer });
+    const complete = button(isCustomer ? t.complete_purchase_tabby : t.complete_purchase);
+    await page.getByTestId(`brsd_payment_${isCustomer ? 'tabby' : 'cards_upapi'}`).click();
+    if (!isCustomer) await typeCard(page, cardWithConfirmation);
+    await expect(complete).toBeEnabled();
+    await complete.click();
+    await expect(paymentPage(page).getByRole('button').first()).toBeVisible();
+    await page.route('**/pay/back/**', () => {}); // The page never returns to the app.
+    await pressOnPaymentPage(page, 'Pay');
+    await expect.poll(() => sandbox.orders()).toHaveLength(1);
+    await page.goto('about:blank');
+
+    await page.goto('/?phone=ios');
+    if (isCustomer) await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+    else await expect(page.getByRole('alertdialog')).toContainText(t.order_look_for_email);
+    expect(await sandbox.orders()).toHaveLength(1);
   });
 }

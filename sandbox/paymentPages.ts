@@ -71,6 +71,8 @@ const STYLE = `
   output { display: block; margin: 8px 0 32px; font-size: 32px; font-weight: bold; }
   button { width: 100%; margin-bottom: 12px; padding: 16px; border: 1px solid #777; border-radius: 8px; background: #fff; font-size: 17px; }`;
 
+const USED = '<main><h1 style="background:#27292d">This payment has ended.</h1></main>';
+
 /** The payment pages outside the shop. Requests to them don't have the shop's headers: the URL has the language. */
 export const paymentPages = new Hono<SandboxEnv>()
   // In a browser the app can't read the URL of a frame from another origin. So this page posts its URL to the app's window,
@@ -87,7 +89,10 @@ export const paymentPages = new Hono<SandboxEnv>()
     const charge = paymentStateOf(c).charges.get(c.req.param('charge')) ?? refuse(404, 'No such payment.');
     const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
     const { provider, market, amount, result } = charge;
-    if (result !== undefined && result !== OPEN_REFUSAL) return c.redirect(`/pay/back/${result}`, 303);
+    // Only a page that returns a token leads to its result again: the shop has no order for that payment yet.
+    if (result?.includes('token=')) return c.redirect(`/pay/back/${result}`, 303);
+    if (result !== undefined && result !== OPEN_REFUSAL)
+      return c.html(page('Error', 'ltr', STYLE, USED), 410);
     const choice = `<form method="post"><button name="is" value="paid" style="background:${colours[provider]};color:#fff">${say('Pay', 'ادفع')}</button><button name="is" value="declined">${say('Decline', 'ارفض')}</button></form>`;
     const name = provider === 'Your bank' ? say(provider, 'مصرفك') : provider;
     const content = `<main><h1 style="background:${colours[provider]}">${name}</h1>${say('To be paid', 'المبلغ المستحق')}<output>${formatMoney(amount, market, language)}</output>${choice}</main>`;

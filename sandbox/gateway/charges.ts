@@ -14,7 +14,10 @@ import { ordersOf } from './orderHistory';
 import { placeOrder } from './orderRules';
 import { keepCard, savedCardWith } from './payments';
 
-/** Checks that the cart can be ordered. Returns the function that places the order and closes the cart. */
+/**
+ * Checks that the cart can be ordered. Returns the function that begins the order, which returns the one that places it and
+ * closes the cart. Changes that are made to the cart between the two don't reach the order.
+ */
 function prepareOrder(c: RequestContext, cart: Cart) {
   const { delivery, payment, customer } = cart;
   if (!delivery) refuse(400, 'The shipping address is missing. Set the address and try again.');
@@ -33,25 +36,32 @@ function prepareOrder(c: RequestContext, cart: Cart) {
   }
   const email = customer ? signedInCustomer(c).email : delivery.billing.email || delivery.address.email;
   if (!email) refuse(400, 'Email has a wrong format');
-  // While the shop is at work on an order, changes to the cart don't reach it.
-  const ordered = cartsOf(c).orderTime ? structuredClone(cart) : cart;
   return (paid?: Record<string, string>) => {
-    const placed = placeOrder(ordersOf(c), ordered, { ...delivery, email, payment, paid });
-    bookPoints(placed, member);
-    closeCart(c, cart);
-    return placed.id;
+    const ordered = structuredClone(cart);
+    return () => {
+      const placed = placeOrder(ordersOf(c), ordered, { ...delivery, email, payment, paid });
+      bookPoints(placed, member);
+      closeCart(c, cart);
+      return placed.id;
+    };
   };
 }
 
 /**
- * Places an order, and returns its id. When orders take time, the gateway doesn't wait for the shop: it answers 504, and the
- * cart stays open until the order is placed.
+ * Places an order, and returns its id. When orders take time, the cart stays open until the order is placed, and this returns
+ * undefined.
  */
 function placeInItsTime(c: RequestContext, place: () => number) {
   const { orderTime, begunOrders } = cartsOf(c);
   if (!orderTime) return place();
   begunOrders.push({ at: Date.now() + orderTime, place });
-  throw new HTTPException(504);
+}
+
+/** Answers a request for an order. When orders take time, the gateway doesn't wait for the shop: it answers 504. */
+function answerWithOrder(c: RequestContext, place: () => number) {
+  const id = placeInItsTime(c, place);
+  if (id === undefined) throw new HTTPException(504);
+  return id;
 }
 
 /** Places the begun orders whose time has passed. */
@@ -134,6 +144,22 @@ const receipt = (proof: string) => ({
   knet_result: 'CAPTURED',
 });
 
+/**
+ * For a payment page that places the order itself: the shop does so when it hears of the payment. Nothing is charged if the
+ * cart can no longer be ordered for the amount on the page. `begin` begins the order for a payment.
+ */
+function orderOnPage(c: RequestContext, cart: Cart, begin: (proof: string) => () => number) {
+  const { payment } = cart;
+  return (amount: number) => {
+    const isSame = cartsOf(c).open.includes(cart) && amountOf({ ...cart, payment }) === amount;
+    if (!isSame) return REFUSED;
+    const proof = take(c, cart, amount);
+    const place = begin(proof);
+    const id = placeInItsTime(c, () => spend(c, proof, place()));
+    return `?mobile3dstatus=true${id === undefined ? '' : `&order_id=${id}/`}`;
+  };
+}
+
 const ordersWhenPaid: Partial<Record<string, Provider>> = {
   checkout_com_upapi_knet: 'KNET',
   checkout_com_upapi_qpay: 'Q-PAY',
@@ -150,22 +176,20 @@ export function placeOrPay(c: RequestContext, cart: Cart) {
   const order = prepareOrder(c, cart);
   const provider = ordersWhenPaid[payment];
   if (provider) {
-    // With these methods the shop places the order when the provider reports the payment. Nothing is charged if the cart
-    // can no longer be ordered for this amount.
-    const paid = (amount: number) => {
-      const isSame = cartsOf(c).open.includes(cart) && amountOf({ ...cart, payment }) === amount;
-      if (!isSame) return REFUSED;
-      const money = take(c, cart, amount);
-      return `?mobile3dstatus=true&order_id=${spend(c, money, order(receipt(money)))}/`;
-    };
+    const paid = orderOnPage(c, cart, (money) => order(receipt(money)));
     return { redirect_url: openPaymentPage(c, cart, provider, paid) };
   }
   if (payment === 'knet') {
     const money = proofFor(c, cart) ?? refuse(400, DECLINED);
-    return placeInItsTime(c, () => spend(c, money, order(receipt(money))));
+    const place = order(receipt(money));
+    return answerWithOrder(c, () => spend(c, money, place()));
   }
-  if (!/^checkout_com(_upapi)?(_cc_vault|_vault|_applepay)?$/.test(payment)) return placeInItsTime(c, order);
-  if (proof && proofFor(c, cart, proof)) return placeInItsTime(c, () => spend(c, proof, order()));
+  if (!/^checkout_com(_upapi)?(_cc_vault|_vault|_applepay)?$/.test(payment))
+    return answerWithOrder(c, order());
+  if (proof && proofFor(c, cart, proof)) {
+    const place = order();
+    return answerWithOrder(c, () => spend(c, proof, place()));
+  }
   const card =
     payment === 'checkout_com_cc_vault'
       ? numberOf(savedCardWith(c, 'public_hash', proof))
@@ -191,11 +215,16 @@ function chargeCard(c: RequestContext, cart: Cart, number: string, asks: (page: 
   if (how === 'declined') refuse(400, DECLINED);
   const order = prepareOrder(c, cart);
   if (how === 'late') {
-    order();
+    order()();
     throw new HTTPException(504);
   }
-  if (how !== 'asks') return placeInItsTime(c, order);
-  const paid = (amount: number) => `?mobile3dstatus=true&cko-payment-token=${take(c, cart, amount, answer)}`;
+  if (how !== 'asks') return answerWithOrder(c, order());
+  const orderWhenPaid = orderOnPage(c, cart, () => order());
+  // The older service names a method. Its pages return a token, with which the app then requests the order.
+  const paid = (amount: number) =>
+    answer.method
+      ? `?mobile3dstatus=true&cko-payment-token=${take(c, cart, amount, answer)}`
+      : orderWhenPaid(amount);
   const answer = asks(openPaymentPage(c, cart, 'Your bank', paid));
   return answer;
 }

@@ -63,6 +63,12 @@ const tick = () => new Promise((resolve) => setImmediate(resolve));
 
 type Screen = 'shop' | 'checkout' | 'payment' | 'confirmation';
 
+/** A web page that the app has loaded. */
+interface Frame {
+  /** It is the page of a payment that has ended, and shows only an error. */
+  hasEnded?: boolean;
+}
+
 /** The running app. A browser may have it open in several tabs. */
 interface Tab {
   app: App;
@@ -73,11 +79,15 @@ interface Tab {
   /** The amount due at the last press of the button that places the order, without the fee for cash on delivery. */
   due: number;
   /** The web pages that it has loaded, by their ids. */
-  frames: Map<string, object>;
+  frames: Map<string, Frame>;
   isRestarting?: boolean;
   isClosed?: boolean;
   close: () => void;
 }
+
+/** Whether a payment page is open after whose payment the shop itself places the order. */
+const mayPageOrder = ({ app }: Tab) =>
+  app.openPages.get().some(({ kind }) => kind === 'order' || kind === 'card');
 
 /**
  * Plays a shopper with a phone or a browser. It runs the app's own code against a sandbox in the same process, and starts
@@ -97,6 +107,7 @@ export class Player {
   mishap?:
     | 'call lost'
     | 'call late'
+    | 'call repeated'
     | 'never answered'
     | 'answer lost'
     | 'answer late'
@@ -121,6 +132,8 @@ export class Player {
 
   private hasLostOrder = false;
   hasBagExpired = false;
+  /** Whether the shop needs a minute for each order. */
+  hasSlowOrders = false;
   /**
    * Whether the response to an order was lost, and the bag has expired. A guest then can't find out whether the order was
    * placed.
@@ -219,8 +232,14 @@ export class Player {
     return this.control('carts', 'POST', { customer, market: this.market, lines });
   }
 
+  slowOrders() {
+    this.hasSlowOrders = true;
+    return this.control('carts/orders', 'PUT', 60_000);
+  }
+
   async expireBag() {
     this.hasBagExpired = true;
+    this.hasLostOrder ||= this.tabs.some(mayPageOrder);
     await this.control('carts', 'DELETE');
   }
 
@@ -313,11 +332,17 @@ export class Player {
         this.mishap = undefined;
         if (!mishap) {
           const answer = await send();
-          this.hasLostOrder ||= isOrder && answer.status >= 500;
+          // After a 404 the cart is gone: an earlier request may have ordered it.
+          this.hasLostOrder ||= isOrder && (answer.status >= 500 || answer.status === 404);
           const { path, delay } = this.slow ?? {};
           return path && address.includes(path) ? this.plan(delay!, () => resolve(answer)) : resolve(answer);
         }
         this.mishaps += 1;
+        if (mishap === 'call repeated') {
+          // Phones repeat a request by themselves when its connection breaks.
+          await send();
+          return resolve(await send());
+        }
         if (mishap === 'never answered') return; // The app's time-out ends the request.
         if (mishap.startsWith('refused')) {
           const status = mishap === 'refused' ? 400 : 200;
@@ -395,9 +420,8 @@ export class Player {
     closed.frames.clear();
     closed.close();
     this.tabs = this.tabs.filter((tab) => tab !== closed);
-    // After a payment on some pages, the shop itself places the order. If the app is closed before that, it never gets the
-    // result.
-    this.hasLostOrder ||= closed.app.openPages.get().some(({ kind }) => kind === 'order');
+    // If the app is closed before that, it never gets the result.
+    this.hasLostOrder ||= mayPageOrder(closed);
     const waiting = this.calls.filter(({ tab }) => tab === closed);
     this.calls = this.calls.filter(({ tab }) => tab !== closed);
     for (const { address, send } of waiting) {
@@ -520,14 +544,16 @@ export class Player {
     const pages = openPages.get();
     for (const id of frames.keys()) if (!pages.some((page) => page.id === id)) frames.delete(id);
     for (const { id, url } of pages.filter((page) => !frames.has(page.id))) {
-      frames.set(id, {});
+      const frame: Frame = {};
+      frames.set(id, frame);
       const isVisited = this.tabs.some((tab) => tab.app.visitedPage()?.url === url);
       this.hasSecondCode ||= id !== url && isVisited;
       if (!this.hasNetwork) {
         handlePageFailure(id);
         continue;
       }
-      const { headers } = await sandbox.request(url);
+      const { headers, status } = await sandbox.request(url);
+      frame.hasEnded = status === 410;
       if (headers.has('location')) handlePageAddress(id, headers.get('location')!);
       handlePageLoad(id);
     }
@@ -657,6 +683,7 @@ export class Player {
     const [{ app, frames, due }] = this.tabs;
     const { url } = app.visitedPage()!;
     const frame = frames.get(url);
+    if (frame?.hasEnded) return this.goBack();
     this.plan(delay, async () => {
       const { length } = await this.payments();
       const { headers } = await sandbox.request(url, { method: 'POST', body: new URLSearchParams({ is }) });
@@ -664,7 +691,9 @@ export class Player {
       this.hasPaid = taken.length > 0;
       this.overcharged.push(...taken.map(({ amount }) => amount).filter((amount) => amount !== due));
       this.hasCompared = false;
-      if (frames.get(url) === frame) app.handlePageAddress(url, headers.get('location')!);
+      const address = headers.get('location')!;
+      this.hasLostOrder ||= address.endsWith('status=true'); // The shop is still placing the order.
+      if (frames.get(url) === frame) app.handlePageAddress(url, address);
     });
   }
 

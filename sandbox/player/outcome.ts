@@ -58,8 +58,11 @@ export async function problemsOf(player: Player, isLater = false) {
   for (const { orderId } of confirmed)
     if (!orders.some(({ id }) => id === orderId))
       faults.push(`the old order ${orderId} is shown as a new one`);
-  const isMisled = ({ text, hasPaid }: (typeof notices)[number]) =>
-    hasPaid && (/declined/.test(text) || text.includes(app.t('order_not_placed')));
+  const isUnusable = ({ text }: (typeof notices)[number]) => text.includes(app.t('payment_unusable'));
+  const isMisled = ({ text, hasPaid }: (typeof notices)[number], place: number) =>
+    hasPaid &&
+    (/declined/.test(text) || text.includes(app.t('order_not_placed'))) &&
+    !notices.slice(0, place).some(isUnusable);
   if (notices.some(isMisled)) faults.push('who has paid reads that it has failed');
   const isHalfTold = ({ text, hasPaid }: (typeof notices)[number]) =>
     hasPaid && text.includes(app.t('bag_changed')) && !text.includes(app.t('payment_made'));

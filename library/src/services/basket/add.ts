@@ -17,7 +17,14 @@ import { waitForOrder } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
 import { rememberAddition, findAddition, forgetAddition, fetchUnitsInCart } from './additions';
-import { cartId, createCart, forgetExpiredCart, isCartExpired, isExpiredResponse } from './carts';
+import {
+  cartId,
+  createCart,
+  forgetExpiredCart,
+  isCartExpired,
+  isExpiredResponse,
+  orderSearch,
+} from './carts';
 import { requestQuantity } from './quantity';
 import { sayLimitReached, showChangeFailure } from './refusals';
 import { sendPendingChanges } from './sync';
@@ -64,7 +71,6 @@ function isChanging(sku: string) {
 
 /** Posts to the shopper's cart, or to a new one if there is none or it has expired. */
 async function postToCart(sku: string, qty: number, session: Session) {
-  await waitForOrder();
   // Pending changes of this line go first: a removal would take the new units, too, and a new quantity would replace them.
   if (isChanging(sku)) await sendPendingChanges();
   const earlier = await findAddition(sku, session);
@@ -92,6 +98,11 @@ async function add(sku: string, qty: number): Promise<'added' | 'limitReached' |
   const session = currentSession();
   store.dispatch(addingStarted(sku));
   try {
+    await waitForOrder();
+    if (!(await orderSearch.waitForShop())) {
+      showAlert(t('order_unknown'));
+      return 'failed';
+    }
     const { refusal, line } = await postToCart(sku, qty, session);
     if (session.signal.aborted) return 'failed';
     forgetAddition(sku, session);

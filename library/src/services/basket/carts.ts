@@ -88,14 +88,17 @@ export const isExpiredResponse = (body: unknown) => isCartGone(body, getMarketCo
 export const isCartExpired = (failure: unknown) =>
   failure instanceof HttpFailure && isExpiredResponse(failure.response?.data);
 
-/** Whether the cart is gone because it was ordered: the app may have missed the answer. Undefined if nobody knows. */
-let hasBecomeOrder = async (): Promise<boolean | undefined> => false;
-/** Sets the search for that order. It belongs to the checkout, which the basket must not import. */
-export const setOrderSearch = (search: typeof hasBecomeOrder) => void (hasBecomeOrder = search);
+/** What the basket asks about the order of the present cart. The answers belong to the checkout, which it must not import. */
+export const orderSearch = {
+  /** Whether the cart is gone because it was ordered: the app may have missed the answer. Undefined if nobody knows. */
+  hasBecomeOrder: async (): Promise<boolean | undefined> => false,
+  /** Waits while the shop may be placing the order. Resolves with whether products can be added now. */
+  waitForShop: async () => true,
+};
 
 async function forgetCart() {
   const hadLines = getCartCount() > 0;
-  const isOrdered = hadLines && (await hasBecomeOrder().catch(orElse(undefined)));
+  const isOrdered = hadLines && (await orderSearch.hasBecomeOrder().catch(orElse(undefined)));
   if (isOrdered !== false) return !!isOrdered;
   store.dispatch(clearCartData());
   store.dispatch(clearCartIdentifiers());

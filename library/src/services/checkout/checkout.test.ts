@@ -255,6 +255,23 @@ test("changes during an order don't affect it, and a product added meanwhile goe
   );
 });
 
+test('a product is not added to a cart whose order the shop may still be placing', async () => {
+  const total = getCartTotal()?.base_grand_total;
+  await fetch('/_sandbox/carts/orders', { method: 'PUT', body: '1500' });
+  await completePurchase();
+  expect(getCheckout().refusal).toEqual({ key: 'order_unknown' });
+  expect(await addToBag(showcase.buyTwoGetOne.sku)).toBe('failed');
+  expect(openDialogs.get()).toMatchObject([{ title: t('order_unknown') }]);
+  openDialogs.set([]);
+  await vi.waitFor(async () => expect(await ordered()).toEqual([total]), 5000);
+  expect(await addToBag(showcase.buyTwoGetOne.sku)).toBe('added');
+  await vi.waitFor(
+    () => expect(getCartItems()).toMatchObject([{ sku: showcase.buyTwoGetOne.sku, qty: 1 }]),
+    5000,
+  );
+  expect(moved).toHaveBeenCalledWith('OrderConfirmation', expect.objectContaining({ email }));
+});
+
 test('if the cart was changed elsewhere, the first press only shows the changes, and the next one orders it', async () => {
   const before = getCartTotal()?.base_grand_total;
   const lines = [{ sku: showcase.plain.sku, qty: 3 }];

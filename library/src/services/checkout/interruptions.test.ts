@@ -14,10 +14,10 @@ interface Purchase extends PaymentChoice {
 const harms: Record<string, (player: Player) => unknown> = {
   'a call is lost': (player) => (player.mishap = 'call lost'),
   'a call comes late': (player) => (player.mishap = 'call late'),
+  'the phone sends a call twice': (player) => (player.mishap = 'call repeated'),
   'an answer is lost': (player) => (player.mishap = 'answer lost'),
   'the network is gone': (player) => (player.hasNetwork = false),
-  'the shop takes a minute for each order, and the gateway gives up': (player) =>
-    player.control('carts/orders', 'PUT', 60_000),
+  'the shop takes a minute for each order, and the gateway gives up': (player) => player.slowOrders(),
   'the app is closed': (player) => player.restart(),
   'the bag grows on another device': (player) =>
     player.canBagChangeElsewhere && player.addElsewhere(showcase.buyTwoGetOne.sku),
@@ -166,6 +166,25 @@ test('a shopper whose network swallows the order and all that follows can go on 
   await player.advanceTime(90_000);
   expect(player.notices).toMatchObject([{ text: player.app.t('order_unknown') }]);
   expect(await player.orders()).toHaveLength(1);
+});
+
+test('after minutes without a network, the order for an earlier payment with KNET is placed without a press', async () => {
+  const player = new Player('kwt');
+  await player.begin(omar);
+  player.goToCheckout();
+  await player.advanceTime(3000);
+  player.choose({ code: 'knet' });
+  await player.advanceTime(3000);
+  player.complete();
+  await player.advanceTime(3000);
+  player.answerBank('paid', 1000);
+  player.hasNetwork = false;
+  await player.restart(2000);
+  await player.advanceTime(300_000);
+  expect(await player.orders()).toEqual([]);
+  void player.reconnect();
+  await player.advanceTime(30_000);
+  expect([player.front, await problemsOf(player)]).toEqual(['confirmation', []]);
 });
 
 const ordering = { path: '/order$', method: 'PUT', times: 1 };

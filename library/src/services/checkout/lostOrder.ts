@@ -10,7 +10,7 @@ import { perSession, sessionSignal } from '../../state/session';
 import { fetchCartAtShop, isGuestCartOpen } from '../basket/atShop';
 import { cartKey } from '../basket/carts';
 import { checkPaymentPage } from '../payments/earlier';
-import { paymentsFor, removePayment } from '../payments/ledger';
+import { endRequest, paymentsFor, removePayment } from '../payments/ledger';
 import {
   forgetRequest,
   isBeingOrdered,
@@ -42,14 +42,17 @@ async function findOrder(order: RequestedOrder, session = currentSession()): Pro
   const { owner, cart, email, newest } = order;
   try {
     const isUnderWay = await isBeingOrdered(cart);
-    if (await fetchCartAtShop(cart, session, SEARCH.timeOut))
-      return { key: isUnderWay ? 'order_unknown' : 'order_not_placed' };
+    if (await fetchCartAtShop(cart, session, SEARCH.timeOut)) {
+      if (isUnderWay) return { key: 'order_unknown' };
+      await endRequest(order);
+      return { key: 'order_not_placed' };
+    }
     const purchase = { owner, cart, email };
     const requested = await findRequestedOrder(cart);
     const payment = (await paymentsFor(cart)).find((begun) => begun.url === requested?.payment);
     const { url, method } = payment ?? {};
-    // A page that places the order itself may have done so while nobody looked at it.
-    const end = payment?.kind === 'order' ? await checkPaymentPage(payment) : payment?.result;
+    // The page may have placed the order while nobody looked at it.
+    const end = payment && (await checkPaymentPage(payment));
     if (end !== 'unpaid' && end?.orderId) return { ...purchase, orderId: Number(end.orderId), payment: url };
     const found = await findNewerOrder({ ...order, others: requested?.others }, session);
     if (found) {
@@ -57,11 +60,10 @@ async function findOrder(order: RequestedOrder, session = currentSession()): Pro
       return { ...purchase, orderId: found.id, payment: isPaidWithIt ? url : undefined };
     }
     // When `newest` is missing, as for every guest, the app can't find the order. Only the shop's e-mail tells about it.
-    const mayBePlaced =
-      requested && newest === undefined && end !== 'unpaid' && !(await isGuestCartOpen(cart));
+    const mayBePlaced = requested && newest === undefined && !(await isGuestCartOpen(cart));
     // A later search or session finds out. The shop may also be at work on the cart of a guest who has signed in since.
     if (session.signal.aborted || (isUnderWay && !mayBePlaced)) return { key: 'order_unknown' };
-    await forgetRequest(cart);
+    if (requested) await forgetRequest(requested);
     if (!mayBePlaced) return { key: 'basket_expired_text', about: 'cart' };
     if (url) await removePayment(url);
     return { key: 'order_look_for_email', about: 'cart' };
@@ -105,6 +107,21 @@ async function searchLostOrders() {
   // The order may have been confirmed meanwhile: the bag is empty then or, until the confirmation opens, `isOrdered` is true.
   if (isFound || !getCartItems().length || (await isOrdered())) return true;
   return isUnknown ? undefined : false;
+}
+
+/**
+ * Waits while the present cart is open, but the shop may be placing its order: a product that is added to the cart then would be
+ * lost. Resolves with false if that takes too long.
+ */
+export async function waitForShop() {
+  const key = cartKey();
+  const end = Date.now() + SEARCH.atMost;
+  const isOpen = () => fetchCartAtShop(key, undefined, SEARCH.timeOut).then(Boolean, () => true);
+  while ((await isBeingOrdered(key)) && (await isOpen())) {
+    if (Date.now() >= end) return false;
+    await pause(SEARCH.pause);
+  }
+  return true;
 }
 
 const running = perSession((): { search?: ReturnType<typeof searchLostOrders> } => ({}));

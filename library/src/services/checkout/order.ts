@@ -12,12 +12,12 @@ import { getCheckout, getDraft, refusalChanged, stepForgotten, whileOrdering } f
 import { currentSession, getOwner, isGuestUser } from '../../state/login';
 import { store, until } from '../../state/store';
 import { fetchCartAtShop } from '../basket/atShop';
-import { cartKey } from '../basket/carts';
+import { cartKey, isCartExpired } from '../basket/carts';
 import { agreementShown } from '../payments/agreement';
 import { refreshEarlierPayments } from '../payments/earlier';
 import { paymentsFor } from '../payments/ledger';
 import { pay } from '../payments/pay';
-import { findRequestedOrder, createRequestedOrder } from '../payments/requestedOrder';
+import { findRequestedOrder } from '../payments/requestedOrder';
 import {
   CartChanged,
   CartGone,
@@ -53,38 +53,38 @@ async function refusalOfChange({ cause }: CartChanged, cart: string): Promise<Re
   return { key: mayBePaid ? 'payment_page_left' : 'order_not_placed' };
 }
 
+const isNotPlaced = (outcome: Outcome) => !isPlaced(outcome) && outcome.key === 'order_not_placed';
+
 /** Undefined when the shopper has cancelled, or has been told what happened. */
 async function findOrPlaceOrder(press: Press): Promise<Outcome | undefined> {
-  const before = await findRequestedOrder();
-  const found = before && (await awaitOutcome(before, press.session));
-  if (found && (isPlaced(found) || found.key !== 'order_not_placed')) return found;
-
-  const requested = before ?? (await createRequestedOrder(press));
-  async function find(): Promise<Outcome> {
-    const outcome = await awaitOutcome(requested, press.session);
-    if (isPlaced(outcome) || outcome.key !== 'order_not_placed') return outcome;
-    const { paid } = await refreshEarlierPayments();
-    return paid.some(({ cart }) => cart === press.cart) ? { key: 'payment_made' } : outcome;
+  /** Looks for the order that was requested for this cart. Without a request, nothing was ordered. */
+  async function look(): Promise<Outcome> {
+    const requested = await findRequestedOrder(press.cart);
+    return requested ? awaitOutcome(requested, press.session) : { key: 'order_not_placed' };
   }
-  /** Looks for the order. Resolves with the given refusal only if nothing was ordered. */
-  async function unlessOrdered(refusal: Refusal) {
-    const outcome = await find();
-    return !isPlaced(outcome) && outcome.key === 'order_not_placed' ? refusal : outcome;
+  const earlier = await look();
+  if (!isNotPlaced(earlier)) return earlier;
+
+  /** Looks for the order, and for its payment. Resolves with the given refusal only if there is neither. */
+  async function find(refusal?: Refusal): Promise<Outcome> {
+    const outcome = await look();
+    if (!isNotPlaced(outcome)) return outcome;
+    const { paid, open } = await refreshEarlierPayments();
+    if (paid.some(({ cart }) => cart === press.cart)) return { key: 'payment_made' };
+    return refusal ?? (open ? { key: 'payment_page_left' } : outcome);
   }
   try {
     return (await pay(press)) ?? (await find());
   } catch (failure) {
-    if (failure instanceof CartGone) {
-      const outcome = await find(); // It may have been ordered on another device.
-      return isPlaced(outcome) ? outcome : { key: 'basket_expired_text', about: 'cart' };
-    }
+    if (failure instanceof CartGone || isCartExpired(failure))
+      return find({ key: 'basket_expired_text', about: 'cart' });
     if (failure instanceof PaymentCancelled) return undefined;
     if (failure instanceof PaidCartChanged) return { key: 'bag_changed', message: paidBagChangedText() };
     if (failure instanceof CartChanged) return refusalOfChange(failure, press.cart);
     if (failure instanceof Declined) return { message: failure.message };
-    if (failure instanceof PageLeft) return unlessOrdered({ key: 'payment_page_left' });
+    if (failure instanceof PageLeft) return find({ key: 'payment_page_left' });
     reportFailedPayment(press.code);
-    if (failure instanceof PaidOnly) return unlessOrdered({ key: 'payment_made' });
+    if (failure instanceof PaidOnly) return find({ key: 'payment_made' });
     if (!isRefusal(failure)) return find();
     const hasBegunPayment = (await paymentsFor(press.cart)).length > 0;
     return refusalOfOrder(failure, !hasBegunPayment && methodOfCode(press.code)?.type.startsWith('cards'));
@@ -124,7 +124,8 @@ async function order(goesBack: boolean) {
   const outcome = await findOrPlaceOrder(press).catch(refusalOf);
   if (outcome && isPlaced(outcome)) return void (await confirm(outcome));
   // Another tab has ordered the bag, and emptied it here, too.
-  const isOrdered = outcome?.key === 'basket_expired_text' && press.cart !== cartKey();
+  const isGone = outcome?.key === 'basket_expired_text' || outcome?.key === 'order_not_placed';
+  const isOrdered = isGone && press.cart !== cartKey();
   // When the session has ended, another shopper may have signed in: they must not see the refusal.
   if (!outcome || isOrdered || session.signal.aborted) return void (await pauseEnd);
 

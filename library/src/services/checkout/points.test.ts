@@ -44,7 +44,7 @@ import { agreementShown } from '../payments/agreement';
 import { REQUESTED_ORDERS, UNFINISHED_PAYMENTS } from '../payments/entries';
 import { addPayment } from '../payments/ledger';
 import { leavePage } from '../payments/pages';
-import { rememberRequest } from '../payments/requestedOrder';
+import { requestOrder } from '../payments/requestedOrder';
 import { completePurchase } from './order';
 import { chooseDelivery, waitForPointsRelease, leaveCheckout, spendPoints } from './points';
 import { syncCheckout } from './sync';
@@ -272,7 +272,7 @@ test('leaving the checkout before it has sent the points returns them, too', asy
 test('points stay on a cart that may still become an order', async () => {
   store.dispatch(paymentMethodChosen('tabby'));
   await spendPoints(500);
-  await rememberRequest({ owner: '1', cart: cartKey(), email });
+  await requestOrder({ owner: '1', cart: cartKey(), email }, async () => ({ page: 'https://pay.example' }));
   leaveCheckout();
   await waitForPointsRelease();
   expect((await held())[0]).toBe(10);

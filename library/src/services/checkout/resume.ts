@@ -2,6 +2,7 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { pause } from '../../platform/pause';
+import { onRetry } from '../../platform/retry';
 import { untilConfirmed } from '../../platform/unconfirmed';
 import {
   getCheckout,
@@ -31,11 +32,13 @@ import {
 import { PaidCartChanged } from '../payments/requests';
 import { showFailure } from '../showFailure';
 import { confirm } from './confirm';
-import { findLostOrder } from './lostOrder';
+import { findLostOrder, waitForShop } from './lostOrder';
 import { paidBagChangedText } from './refusals';
 import { syncCheckout } from './sync';
 
-const running = perSession((): { end?: Promise<boolean>; isToldOfChange?: boolean } => ({}));
+const running = perSession(
+  (): { end?: Promise<boolean>; isToldOfChange?: boolean; cancelRetry?: () => void } => ({}),
+);
 
 async function orderWhatWasPaid(session: Session) {
   try {
@@ -52,10 +55,10 @@ async function orderWhatWasPaid(session: Session) {
   }
 }
 
-async function finish(options: { isStart?: boolean; isLater?: boolean }) {
+async function finish({ checksPages, ...options }: { checksPages?: boolean; isLater?: boolean }) {
   const { signal } = currentSession();
   if (!(await findOwnPayments()).length) return false;
-  await checkPaymentPages(options);
+  if (checksPages) await checkPaymentPages();
   const { paid, open } = await refreshEarlierPayments();
   if (!paid.length) {
     const isNoticeOutdated = !open && getCheckout().refusal?.key === 'payment_page_left';
@@ -86,24 +89,32 @@ export function finishPayment(options = {}) {
 
 /**
  * Checks unfinished payments and orders up to three more times: a bank may need some minutes to confirm a payment, and the shop
- * to place an order. Ends with the session: the next one begins its own checks.
+ * to place an order. What is still unfinished then is checked again when the network is back after a failure. Ends with the
+ * session: the next one begins its own checks.
  */
-export async function watchPurchase() {
+export async function watchPurchase(options = {}) {
   const { signal } = currentSession();
   for (const seconds of [10, 30, 90]) {
     if (!(await isAnyUnfinished())) return;
     await pause(seconds * 1000);
     if (signal.aborted) return;
-    if (!(await finishPayment())) await findLostOrder();
+    if (!(await finishPayment(options))) await findLostOrder();
   }
+  const own = running(signal);
+  own.cancelRetry?.();
+  own.cancelRetry = onRetry(() => {
+    if (!signal.aborted) void watchPurchase();
+  });
 }
 
 /** Continues what was interrupted when the app or the session was left. */
-export async function resume({ isStart = false } = {}) {
+export async function resume() {
   const placed = await findUnconfirmedOrder();
   if (placed) await confirm(placed);
-  if (!(await finishPayment({ isStart }))) await findLostOrder();
-  void watchPurchase();
+  // A payment from before the start may have ended while its page was not loaded.
+  const options = { checksPages: true };
+  if (!(await finishPayment(options))) await findLostOrder();
+  void watchPurchase(options);
 }
 
 /**
@@ -116,8 +127,9 @@ export async function finishAsGuest() {
   if (!(await finishPayment({ isLater: true }))) await findLostOrder();
   // A bag that is still open was not ordered, unless the shop is still at work on it. It is about to be merged into the
   // customer's: no late request can order it then.
-  for (const { cart } of await findRequestedOrders())
-    if (!(await isBeingOrdered(cart)) && (await fetchCartAtShop(cart))) await forgetRequest(cart);
+  for (const order of await findRequestedOrders())
+    if (!(await isBeingOrdered(order.cart)) && (await fetchCartAtShop(order.cart)))
+      await forgetRequest(order);
   if (getCheckout().isOrdering) await finishAsGuest(); // The button was pressed again meanwhile.
 }
 
@@ -126,6 +138,10 @@ export async function finishAsGuest() {
  * left a payment page on which it may still be paid, they are asked about that.
  */
 export async function mayBagGrow(): Promise<boolean> {
+  if (!(await waitForShop())) {
+    showAlert(t('order_unknown'));
+    return false;
+  }
   await finishPayment();
   const { paid, open } = await refreshEarlierPayments();
   if (paid.some(({ cart }) => cart === cartKey())) {

@@ -7,7 +7,7 @@ import { isAnyUnfinished } from '../payments/entries';
 export async function resumeOrder(showFrames?: () => Promise<void>) {
   if (!(await isAnyUnfinished())) return;
   await showFrames?.();
-  await (await import('./resume')).resume({ isStart: !!showFrames });
+  await (await import('./resume')).resume();
 }
 
 /** Resolves with whether products may be added to the bag: a payment that may still be made would not fit the new total. */

@@ -75,6 +75,7 @@ const isOn =
     !dialog && screens.includes(front);
 const isGuest = ({ app }: Player) => app.isGuestUser();
 const hasPoints = ({ app }: Player) => (app.getMember().tkr_points ?? 0) > 0;
+const hasFastOrders = (player: Player) => !player.hasSlowOrders;
 const canBagChangeElsewhere = (player: Player) => player.canBagChangeElsewhere;
 const both =
   (...conditions: Condition[]): Condition =>
@@ -146,8 +147,9 @@ const steps: Record<string, Step<Setting>> = {
   'waits a minute': [2, always, (player) => player.advanceTime(60_000)],
   'comes back after some hours': [1, always, (player) => player.restart(5 * HOUR)],
   'comes back after two days': [1, always, (player) => player.restart(48 * HOUR)],
-  'sets the slow clock right': [0.5, always, (player) => player.shiftClock(24 * HOUR)],
-  'sets the fast clock right': [0.5, always, (player) => player.shiftClock(-24 * HOUR)],
+  // The app counts the minutes of a slow order with this clock.
+  'sets the slow clock right': [0.5, hasFastOrders, (player) => player.shiftClock(24 * HOUR)],
+  'sets the fast clock right': [0.5, hasFastOrders, (player) => player.shiftClock(-24 * HOUR)],
   'spends points': [4, both(isOn('checkout'), hasPoints), (player) => player.spend(50)],
   'wants the points back': [3, both(isOn('checkout'), hasPoints), (player) => player.spend(0)],
 
@@ -178,7 +180,7 @@ const steps: Record<string, Step<Setting>> = {
   'the next answer is nonsense with 200': [1, always, (player) => (player.mishap = 'nonsense with 200')],
   'the network is gone': [1, always, (player) => (player.hasNetwork = false)],
   'the network is back': [5, ({ hasNetwork }) => !hasNetwork, (player) => void player.reconnect()],
-  'orders take a minute': [1, always, (player) => player.control('carts/orders', 'PUT', 60_000)],
+  'orders take a minute': [1, always, (player) => player.slowOrders()],
   'orders fail for good': [0.5, always, fails('/order$', { method: 'PUT' })],
   'KNET fails for good': [0.5, always, fails('knet/finalize')],
   'the list of orders fails for good': [0.5, always, fails('user/orders')],
@@ -668,6 +670,38 @@ test.each<[string, Setting, string[]]>([
       'goes back (5 calls)',
       'signs in (5 calls)',
       'presses Complete',
+    ],
+  ],
+  [
+    'a payment page that ends before the shop has placed the order',
+    hisTabby,
+    ['orders take a minute', 'presses Complete', 'pays there'],
+  ],
+  [
+    'a bag that grows while the shop places the order that was paid on a page',
+    hisCard,
+    [
+      'orders take a minute',
+      'presses Complete',
+      'pays there',
+      'goes back',
+      'waits a minute',
+      'adds a product',
+    ],
+  ],
+  [
+    'a long time without a network after a payment',
+    hisKnet,
+    [
+      'presses Complete',
+      'pays there, which takes 12 seconds',
+      'the network is gone',
+      'closes the app and opens it again',
+      'waits a minute',
+      'waits a minute',
+      'waits a minute',
+      'the network is back',
+      'waits a minute',
     ],
   ],
   [

@@ -14,8 +14,15 @@ import { requestCustomer } from '../account';
 import { cartKey } from '../basket/carts';
 import { fetchAgreementAtShop, isSameAmount, isSameOrder, type Agreement } from './agreement';
 import { askKnet, attachReceipt, type Ending, type Receipt } from './knet';
-import { findOwnPayments, removePayment, updatePayment, type Payment } from './ledger';
-import { openHiddenPage, isVisited } from './pages';
+import {
+  findOwnPayments,
+  keepPageResult,
+  removePayment,
+  removeUnpaidPayment,
+  updatePayment,
+  type Payment,
+} from './ledger';
+import { isOpen, isVisited, openHiddenPage, visitedPage } from './pages';
 import {
   PaidCartChanged,
   PaidOnly,
@@ -24,7 +31,7 @@ import {
   PaymentCancelled,
   type PlacedOrder,
 } from './requests';
-import { forgetUnpaidOrder, findRequestedOrder, requestOrder } from './requestedOrder';
+import { findRequestedOrder, isBeingOrdered, requestOrder } from './requestedOrder';
 
 // Earlier payments: the app did not wait until they ended, or did not learn how they ended
 
@@ -47,7 +54,7 @@ async function recordUnpaid(payment: Payment) {
   const { url, unpaidAt } = payment;
   if (!isPast(payment)) return;
   if (!unpaidAt) await updatePayment(url, { unpaidAt: Date.now() });
-  else if (Date.now() > unpaidAt + HOUR) await removeUnpaidPayment(url);
+  else if (Date.now() > unpaidAt + HOUR) await removeUnpaidPayment(payment);
 }
 
 /** The running calls of `recordPageResult`, by the URLs of the pages. */
@@ -55,8 +62,9 @@ const runningChecks = new Map<string, ReturnType<typeof openHiddenPage>>();
 
 async function recordPageResult(payment: Payment) {
   const answer = await openHiddenPage(payment);
+  // The page of a payment that was made may show an error when it is opened again, so a refusal proves nothing, either.
   if (answer === 'unpaid') await recordUnpaid(payment);
-  else if (answer) await updatePayment(payment.url, { result: answer });
+  else if (answer) await keepPageResult(payment, answer);
   return answer;
 }
 
@@ -67,28 +75,21 @@ async function recordPageResult(payment: Payment) {
  * tab.
  */
 export async function checkPaymentPage(payment: Payment) {
-  const { url, result } = payment;
-  if (result || (await isVisited(url))) return result;
+  const { url, stateKey, result } = payment;
+  if (result || stateKey || (await isVisited(url))) return result;
   const answer = runningChecks.get(url) ?? recordPageResult(payment).finally(() => runningChecks.delete(url));
   runningChecks.set(url, answer);
   return answer;
 }
 
 /**
- * Finds out how the payment pages without a result have ended. Pages on which nothing was done, or that are older than a
- * day, are opened for this only at the start of the app. Payments with a `stateKey` are left out: `endingOf` asks KNET.
+ * Finds out how the payment pages have ended that were begun before the start of the app. Does nothing while the shopper is on
+ * another payment page, where a code for an old payment would be mistaken for the new one.
  */
-export async function checkPaymentPages({ isStart = false } = {}) {
+export async function checkPaymentPages() {
+  if (visitedPage()) return;
   const payments = await findOwnPayments();
-  const shouldCheck = (payment: Payment) =>
-    !payment.stateKey && (isStart || !(payment.isUntouched || isPast(payment)));
-  await Promise.all(payments.filter(shouldCheck).map(checkPaymentPage));
-}
-
-/** Forgets a payment, and the order that it was to pay: nothing was paid on its page, and nothing will be. */
-export async function removeUnpaidPayment(url: string) {
-  await forgetUnpaidOrder(url);
-  await removePayment(url);
+  await Promise.all(payments.filter(({ url }) => !isOpen(url)).map(checkPaymentPage));
 }
 
 /** The URLs of payments that can't pay an order, as long as the alert that says so is open. */
@@ -109,7 +110,7 @@ export async function refreshEarlierPayments() {
     if (unusablePayments.has(url) || isOrdered) continue;
     const { state, receipt } = await endingOf(payment);
     const isOrderShown = order !== undefined && `${order}` === result?.orderId;
-    if (state === 'unpaid') await removeUnpaidPayment(url);
+    if (state === 'unpaid') await removeUnpaidPayment(payment);
     else if (isOrderShown) await removePayment(url);
     else if (state === 'paid') paid[isCurrent ? 'unshift' : 'push']({ ...payment, receipt });
     else {
@@ -167,6 +168,7 @@ export const placeOrderForPayment = (
     if (!payment) return undefined; // Another tab has ordered with it.
     const { owner, cart, email, method, result, agreed } = payment;
     if (result?.orderId) return { orderId: number(result.orderId)!, owner, cart, email, payment: url };
+    if (await isBeingOrdered(cart)) return undefined;
 
     const atShop = await fetchAgreementAtShop(session, cart).catch((cause) => {
       throw new PaidOnly('The cart could not be read', { cause });

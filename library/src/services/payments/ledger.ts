@@ -1,8 +1,9 @@
-import type { PageKind } from '../../domain/payments/pages';
+import type { PageKind, PageResult } from '../../domain/payments/pages';
 import { flag, needed, number, oneOf, or, record, text, type Read } from '../../domain/read';
 import { agreement } from './agreement';
 import { UNFINISHED_PAYMENTS } from './entries';
 import { ownedList } from './ownedList';
+import { findRequestedOrder, forgetRequest, notePaidPage, type RequestedOrder } from './requestedOrder';
 import type { PlacedOrder } from './requests';
 
 const payment = record({
@@ -24,8 +25,6 @@ const payment = record({
   stateKey: text,
   /** When KNET or the page first said, more than a day after the start, that nothing had been paid. */
   unpaidAt: number,
-  /** The page is still at its first address: nothing was done there. Only phones report the address. */
-  isUntouched: flag,
   /** How its page has ended. */
   result: record({ isPaid: needed(flag), orderId: text, token: text }),
   /** The shopper has said that nothing was paid on the page, or has left the page after it showed a refusal. */
@@ -48,6 +47,35 @@ export const paymentsFor = async (cart: string) =>
 export const removePayment = (url: string) => ledger.remove((payment) => payment.url === url);
 export const updatePayment = (url: string, changes: Partial<Payment>) =>
   ledger.update((payment) => payment.url === url, changes);
+
+/** Whether the shop may place an order when this payment is made on its page. */
+const mayPlaceOrder = ({ kind, result }: Payment) => !result && (kind === 'order' || kind === 'card');
+
+/** Forgets a request that has placed no order, unless a payment page may still place the order for its cart. */
+export async function endRequest(order: RequestedOrder) {
+  const page = (await paymentsFor(order.cart)).find(mayPlaceOrder);
+  await forgetRequest(order, page?.url);
+}
+
+/** To be called when nothing was paid on the page of this payment. */
+async function endRequestOfPage({ cart, url }: Payment) {
+  const order = await findRequestedOrder(cart);
+  if (order?.payment === url) await endRequest(order);
+}
+
+/** Forgets a payment, and the order that it was to pay: nothing was paid on its page, and nothing will be. */
+export async function removeUnpaidPayment(payment: Payment) {
+  await removePayment(payment.url);
+  await endRequestOfPage(payment);
+}
+
+/** Keeps how the page of a payment has ended. */
+export async function keepPageResult(payment: Payment, result: PageResult) {
+  const isOrdered = result.isPaid && mayPlaceOrder(payment);
+  await Promise.all([updatePayment(payment.url, { result }), isOrdered && notePaidPage(payment, result)]);
+  if (!result.isPaid && !result.staysOpen) await endRequestOfPage(payment);
+}
+
 /** The shopper says that none of the payments for this cart was made. */
 export const markPaymentsDenied = (cart: string) =>
   ledger.update((payment) => payment.cart === cart, { isDenied: true });

@@ -27,8 +27,6 @@ export interface PaymentPage {
   /** Its screen has to close, which takes the shopper back. */
   isOver?: boolean;
   result?: PageResult;
-  /** Called with each address to which the page goes before it ends. Browsers don't report these addresses. */
-  onAddress?: (address: string) => void;
   /** Called when it has loaded, or has failed to. */
   onLoad?: () => void;
   onEnd: (result: PageResult, isLeft: boolean) => void | Promise<void>;
@@ -41,6 +39,8 @@ export interface PaymentPage {
 export const openPages = observable<readonly PaymentPage[]>([]);
 
 const pageWith = (id: string) => openPages.get().find((page) => page.id === id);
+/** Whether the page that the shopper was taken to is still loaded here. It then reports its result itself. */
+export const isOpen = (url: string) => !!pageWith(url);
 const open = ({ url, kind, method }: BegunPayment, more: Pick<PaymentPage, 'onEnd'> & Partial<PaymentPage>) =>
   openPages.set([...openPages.get(), { id: url, url, kind, provider: methodOfCode(method)?.page, ...more }]);
 const update = (id: string, changes: Partial<PaymentPage>) =>
@@ -78,12 +78,12 @@ async function leaveOnceClosed(route: RouteName) {
  * Takes the shopper to a payment page, a new one or one that they have left. Resolves with its result, or with undefined
  * when they leave before it has ended.
  */
-export async function visitPage(begun: BegunPayment, listeners: Pick<PaymentPage, 'onAddress' | 'onEnd'>) {
+export async function visitPage(begun: BegunPayment, onEnd: PaymentPage['onEnd']) {
   leavePage();
   const { url, kind } = begun;
   if (!/^https?:/.test(url)) throw new HttpFailure('The payment page has no web address');
   if (pageWith(url)) update(url, { isOver: false });
-  else open(begun, listeners);
+  else open(begun, { onEnd });
   const route = kind === 'card' || kind === 'mada' ? 'CheckoutWebview' : 'KNet';
   const end = new Promise<PageResult | undefined>((resolve) => {
     visit = {
@@ -107,8 +107,8 @@ const WAITS = { forPage: 5000, forResult: 1000 };
 let asked = 0;
 
 /**
- * Opens a page once more, hidden from the shopper: a page that has ended redirects to its result. Resolves with 'unpaid'
- * when the page loads without a result, and with undefined when it doesn't load.
+ * Opens a page once more, hidden from the shopper: a page that has ended may redirect to its result. Resolves with 'unpaid'
+ * when the page loads but doesn't say that it was paid, and with undefined when it doesn't load.
  */
 export const openHiddenPage = (begun: BegunPayment) =>
   new Promise<PageResult | 'unpaid' | undefined>((resolve) => {
@@ -120,7 +120,7 @@ export const openHiddenPage = (begun: BegunPayment) =>
     };
     const onLoad = () =>
       void pause(WAITS.forResult).then(() => end(pageWith(id)?.isLoaded ? 'unpaid' : undefined));
-    open(begun, { id, onEnd: end, onLoad });
+    open(begun, { id, onEnd: (result) => end(result.isPaid ? result : 'unpaid'), onLoad });
     setTimeout(end, WAITS.forPage);
   });
 
@@ -128,9 +128,9 @@ export const openHiddenPage = (begun: BegunPayment) =>
 export function handlePageAddress(id: string, address: string) {
   const page = pageWith(id);
   if (!page || (page.result && !page.result.staysOpen)) return;
-  const { kind, provider, onAddress, onEnd } = page;
+  const { kind, provider, onEnd } = page;
   const result = pageResult(address, kind, !!page.result);
-  if (!result) return onAddress?.(address);
+  if (!result) return;
   if (result.isPaid && provider) {
     analytics.logEvent('add_payment_info', {
       payment_option: provider.paidAs,

@@ -69,11 +69,7 @@ vi.mock('../../platform/applePay', async (original) => {
 });
 startWorkflows([basketWatchers]);
 const { leavePage, openPages, handlePageAddress, visitedPage } = pages;
-/** Whether the pages of banks load. */
-let doPagesLoad = true;
-loadFrames(pages, async (url) =>
-  doPagesLoad ? fetch(url) : Promise.reject(new TypeError('Failed to fetch')),
-);
+loadFrames(pages, (url) => fetch(url));
 
 /** What the shopper does on the phone's payment sheet. */
 let sheetAnswer: 'Pay' | 'Cancel' = 'Pay';
@@ -171,7 +167,6 @@ beforeEach(async () => {
   await storage.remove('unfinishedPayments');
   pagesShown = 0;
   alerts.length = 0;
-  doPagesLoad = true;
   openPages.set([]);
   openPaymentAnswer = 'payment_open_not_paid';
 });
@@ -313,7 +308,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
 
   test('a payment made there before a guest signs in places the order, which is confirmed after the sign-in', async () => {
     const { end } = await leaveAfterPaying();
-    await end('paid');
+    (await end('paid'))();
     switches.set({ fingerprint: false });
     const moved = vi.fn();
     appNavigation.replace({ navigate: moved });
@@ -347,20 +342,19 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
 
   test('a payment made there pays the order, although the shopper has chosen another method since', async () => {
     const { end } = await leaveAfterPaying();
-    await end('paid');
     await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));
     await loadTotals();
+    (await end('paid'))();
     const orderId = await pay('cashondelivery');
     expect(await sandbox.orders()).toMatchObject([{ id: orderId, payment: code }]);
   });
 
   test('a message tells the shopper about a payment made there if the order was paid in another way', async () => {
-    if (code === 'knet') return; // KNET is asked by its key, so it doesn't matter whether its page loads.
+    if (code !== 'checkout_com') return; // KNET is asked by its key, and the other page has placed the order.
     const { end, ended } = await leaveAfterPaying();
     const lastAddress = await end('paid');
     await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));
     await loadTotals();
-    doPagesLoad = false;
     const orderId = await pay('cashondelivery');
     store.dispatch(clearCartIdentifiers());
     lastAddress();

@@ -7,16 +7,16 @@ import { cartKey } from '../basket/carts';
 import { isSameAmount, type Agreement } from './agreement';
 import { begin, ensureCartUnchanged, type PaymentStart } from './begin';
 import { forgetCards } from './typedCard';
+import { refreshEarlierPayments, endingOf, placeOrderForPayment } from './earlier';
 import {
-  checkPaymentPages,
-  refreshEarlierPayments,
-  endingOf,
+  addPayment,
+  keepPageResult,
+  markPaymentsDenied,
   removeUnpaidPayment,
-  placeOrderForPayment,
-} from './earlier';
-import { addPayment, markPaymentsDenied, updatePayment, type Payment } from './ledger';
+  updatePayment,
+  type Payment,
+} from './ledger';
 import { endVisit, visitPage } from './pages';
-import { rememberRequest } from './requestedOrder';
 import {
   Declined,
   PageLeft,
@@ -33,21 +33,13 @@ const quiet = { quiet: true };
 
 /** Takes the shopper to the payment's page. The ledger keeps the page's result, even if they have left the page by then. */
 function visit(payment: Payment) {
-  const { url, cart } = payment;
-  let isUntouched: boolean | undefined;
-  return visitPage(payment, {
-    onAddress(address) {
-      if (isUntouched === false || isUntouched === (address === url)) return;
-      isUntouched = address === url;
-      void updatePayment(url, { isUntouched });
-    },
-    async onEnd(end, isLeft) {
-      await updatePayment(url, { result: end });
-      if (!isLeft) return;
-      // The shopper may be on another payment page by now, and must not pay for this cart again.
-      if (cart === cartKey() && (await endingOf({ ...payment, result: end })).state === 'paid') endVisit();
-      events.emit('paymentEnded', {});
-    },
+  const { cart } = payment;
+  return visitPage(payment, async (end, isLeft) => {
+    await keepPageResult(payment, end);
+    if (!isLeft) return;
+    // The shopper may be on another payment page by now, and must not pay for this cart again.
+    if (cart === cartKey() && (await endingOf({ ...payment, result: end })).state === 'paid') endVisit();
+    events.emit('paymentEnded', {});
   });
 }
 
@@ -59,7 +51,7 @@ async function payOnPage(payment: Payment, { agreed, session }: Press): PaymentO
   const isRefused = !!result?.staysOpen;
   const { state, receipt } = await endingOf(isRefused ? payment : { ...payment, result });
   if (state === 'paid') return placeOrderForPayment({ url, receipt }, agreed, session);
-  if (state === 'unpaid') await removeUnpaidPayment(url);
+  if (state === 'unpaid') await removeUnpaidPayment(payment);
   else if (isRefused) await updatePayment(url, { isDenied: true });
   else {
     const [earlier] = (await refreshEarlierPayments()).paid;
@@ -79,8 +71,6 @@ async function beginOnPage(url: string, begun: PaymentStart, press: Press): Paym
   const { kind = 'card', stateKey, method = methodOfCode(code)?.code ?? code } = begun;
   const payment = { owner, cart, email, agreed, url, kind, method, stateKey, startedAt: Date.now() };
   await addPayment(payment);
-  // The shop places the order when it is paid there.
-  if (kind === 'order') await rememberRequest(press, url);
   return payOnPage(payment, press);
 }
 
@@ -141,7 +131,6 @@ async function payAnew(press: Press): PaymentOutcome {
  * it before anything else is charged.
  */
 async function payOnce(press: Press): PaymentOutcome {
-  await checkPaymentPages();
   const { paid, open } = await refreshEarlierPayments();
   if (paid.length) return placeOrderForPayment(paid[0], press.agreed, press.session);
   if (!open) return payAnew(press);

@@ -3,6 +3,7 @@ import { HttpFailure } from '../../api/http';
 import { request } from '../../api/request';
 import { GET_MY_ORDERS_URL } from '../../api/orders';
 import { ordersPage, shippingOf } from '../../domain/orders/order';
+import type { PageResult } from '../../domain/payments/pages';
 import { list, needed, number, or, record, text, type Read } from '../../domain/read';
 import { orElse } from '../../platform/failures';
 import { pause } from '../../platform/pause';
@@ -66,7 +67,7 @@ const requested = record({
   newest: number,
   /** The ids of orders that other carts have become since this request. None of them is this cart's order. */
   others: list(number),
-  /** When the request was sent. Missing once the shop has ended its work on it, and for an order that a page places. */
+  /** When the shop began its work on the order. Missing once it has ended, and until the order has been paid on its page. */
   sentAt: number,
   /** The address of the page on which the order was paid, or may still be paid. */
   payment: text,
@@ -137,7 +138,7 @@ export async function findNewerOrder({ cart, newest, others }: RequestedOrder, s
 }
 
 /** The entry for an order that is about to be requested. */
-export async function createRequestedOrder(
+async function createRequestedOrder(
   { owner, cart, email }: Purchase,
   paymentUrl?: string,
 ): Promise<RequestedOrder> {
@@ -148,10 +149,6 @@ export async function createRequestedOrder(
 const putRequest = (order: RequestedOrder) =>
   orders.change((all) => [order, ...all.filter(({ cart }) => cart !== order.cart)]);
 
-export async function rememberRequest(purchase: Purchase, paymentUrl?: string) {
-  await putRequest(await createRequestedOrder(purchase, paymentUrl));
-}
-
 /** Whether nobody has answered a request, or only a gateway that didn't wait for the shop. */
 function isUnanswered(failure: unknown) {
   const status = statusOf(failure);
@@ -160,30 +157,35 @@ function isUnanswered(failure: unknown) {
 
 /**
  * Sends a request that may place the order, unless the shop may still be at work on an earlier one. The device remembers the
- * request before it is sent, and forgets it only when it has certainly placed no order. `paymentUrl` is the address of the page
- * on which the order was paid.
+ * request before it is sent, and forgets it only when it has certainly placed no order. If the answer is a payment page, the
+ * shop may place the order when it has been paid there. `paymentUrl` is the address of the page on which the order was paid.
  */
 export async function requestOrder(
   { owner, cart, email }: Purchase,
   send: () => Promise<Placement>,
   paymentUrl?: string,
 ) {
-  const requested = await createRequestedOrder({ owner, cart, email }, paymentUrl);
+  const created = await createRequestedOrder({ owner, cart, email }, paymentUrl);
   if (await isBeingOrdered(cart)) throw new HttpFailure('The shop may still be placing the order');
   const before = await findRequestedOrder(cart);
-  await putRequest({ ...requested, sentAt: Date.now() });
-  // An earlier request for this cart may still have placed the order.
-  const restoreEarlier = () => (before ? putRequest(before) : forgetRequest(cart));
-  const noteEndOfWork = () => orders.update((order) => order.cart === cart, { sentAt: undefined });
+  const requested = { ...created, sentAt: Date.now() };
+  await putRequest(requested);
+  const noteEndOfWork = (payment = paymentUrl) =>
+    orders.update((order) => order.cart === cart, { sentAt: undefined, payment });
   try {
     const { orderId, ...rest } = await send();
-    if (rest.page) await restoreEarlier();
-    else if (orderId === undefined) await noteEndOfWork();
+    if (orderId === undefined) await noteEndOfWork(rest.page);
     const order = orderId === undefined ? undefined : { orderId, owner, cart, email, payment: paymentUrl };
     if (order) await rememberOrder(order);
     return { order, ...rest };
   } catch (failure) {
-    if (isRefusal(failure) || isCartExpired(failure)) await restoreEarlier();
+    if (isCartExpired(failure)) {
+      // The cart was open a moment ago. Phones can send a request twice: then the first one has ordered the cart.
+      await noteEndOfWork();
+      return { order: undefined };
+    }
+    // An earlier request for this cart may still have placed the order.
+    if (isRefusal(failure)) await (before ? putRequest(before) : forgetRequest(requested));
     else if (!isUnanswered(failure)) await noteEndOfWork();
     throw failure;
   }
@@ -202,12 +204,31 @@ export async function rememberOrder(order: PlacedOrder) {
   return placed;
 }
 
-export const forgetRequest = (key = cartKey()) =>
-  orders.remove(({ cart, orderId }) => cart === key && !orderId);
+/**
+ * Forgets a request that has placed no order, unless another one has been sent for its cart since. With the address of a page
+ * that may still place the order, the request stays for that page.
+ */
+export const forgetRequest = ({ cart, payment, sentAt }: RequestedOrder, page?: string) =>
+  orders.change((all) =>
+    all.flatMap((order) => {
+      const isMeant = order.cart === cart && order.payment === payment && order.sentAt === sentAt;
+      if (!isMeant || order.orderId) return order;
+      return page ? { ...order, payment: page, sentAt: undefined } : [];
+    }),
+  );
 
-/** Forgets the order that was to be paid on this page: nothing was paid there. */
-export const forgetUnpaidOrder = (page: string) =>
-  orders.remove(({ payment, orderId }) => payment === page && !orderId);
+/**
+ * Notes that an order was paid on a page. With a token, the order is still to be requested. If the page names neither a token
+ * nor the order, the shop is still placing it.
+ */
+export const notePaidPage = ({ cart, url }: { cart: string; url: string }, { orderId, token }: PageResult) =>
+  orders.change((all) =>
+    all.flatMap((order) => {
+      if (order.cart !== cart || order.orderId || order.sentAt || orderId) return order;
+      if (!token) return { ...order, payment: url, sentAt: Date.now() };
+      return order.payment === url ? [] : order;
+    }),
+  );
 
 /** Forgets an order: the shopper sees its confirmation. */
 export const forgetConfirmedOrder = (id: number | string) =>

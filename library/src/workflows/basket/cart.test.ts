@@ -6,7 +6,7 @@ import { t } from '../../i18n';
 import { openDialogs } from '../../platform/dialogs.web';
 import { addToBag } from '../../services/basket/add';
 import { syncBasket } from '../../services/basket/sync';
-import { forgetRequest, rememberRequest } from '../../services/payments/requestedOrder';
+import { findRequestedOrder, forgetRequest, requestOrder } from '../../services/payments/requestedOrder';
 import { addMarketConfig } from '../../state/app';
 import {
   fetchCartData,
@@ -209,16 +209,22 @@ test('the first load waits ten seconds for a merge without a response, and later
 });
 
 let own: string;
+/** Requests an order for a cart. The response is lost. */
+const orderWithoutResponse = (cart: string) =>
+  expect(
+    requestOrder({ owner: '1', cart, email: '' }, () => Promise.reject(new Error('Lost'))),
+  ).rejects.toThrow('Lost');
+
 test.each<[string, () => unknown, () => unknown]>([
   ['in the checkout', () => store.dispatch(checkoutOpened()), () => store.dispatch(checkoutClosed())],
   [
     'in an unconfirmed order',
-    () => rememberRequest({ owner: '1', cart: own, email: '' }),
-    () => forgetRequest(own),
+    () => orderWithoutResponse(own),
+    async () => forgetRequest((await findRequestedOrder(own))!),
   ],
 ])("a guest's cart is not merged while the customer's own is %s", async (_, begin, end) => {
   own = `${(await sandbox.createEmptyCart('layla@example.com', 'kwt')).id}`;
-  await rememberRequest({ owner: '1', cart: 'gone', email: '' }); // An order of another cart doesn't prevent the merge.
+  await orderWithoutResponse('gone'); // An order of another cart doesn't prevent the merge.
   await signInWithFailedMerge();
   await begin();
   store.dispatch(fetchCartData());

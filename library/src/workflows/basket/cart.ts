@@ -11,8 +11,9 @@ import {
   forgetExpiredCart,
   isCartExpired,
   loadGuestCartNumber,
-  setOrderSearch,
+  orderSearch,
 } from '../../services/basket/carts';
+import { isAnyUnfinished } from '../../services/payments/entries';
 import {
   cartLoadEnded,
   CartReducer,
@@ -30,7 +31,11 @@ import { store } from '../../state/store';
 import { loadDetails } from './details';
 import { isGuestCartShown, mergeGuestCart } from './guestCart';
 
-setOrderSearch(async () => (await import('../../services/checkout/lostOrder')).findLostOrder());
+const lostOrder = () => import('../../services/checkout/lostOrder');
+Object.assign(orderSearch, {
+  hasBecomeOrder: async () => (await lostOrder()).findLostOrder(),
+  waitForShop: async () => !(await isAnyUnfinished()) || (await lostOrder()).waitForShop(),
+} satisfies typeof orderSearch);
 
 /**
  * Tells the customer that the guest's cart was not merged into theirs. Asks the shop first: a slow merge may have succeeded

@@ -44,8 +44,12 @@ async function isOwnCartPaid() {
   if (!(await isAnyUnfinished())) return false;
   const { findOwnPayments } = await import('../../services/payments/ledger');
   const { findRequestedOrders } = await import('../../services/payments/requestedOrder');
-  const payments = (await findOwnPayments()).filter(({ order, isDenied }) => !order && !isDenied);
-  const carts = [...payments, ...(await findRequestedOrders())].map(({ cart }) => cart);
+  const payments = (await findOwnPayments()).filter(
+    ({ order, isDenied, result }) => !order && (!isDenied || result?.isPaid),
+  );
+  // An order that is paid on a page is among the payments, unless the shopper has said that nothing was paid there.
+  const requested = (await findRequestedOrders()).filter(({ payment }) => !payment);
+  const carts = [...payments, ...requested].map(({ cart }) => cart);
   return carts.length > 0 && carts.includes(`${(await fetchCartAtShop())?.id}`);
 }
 
