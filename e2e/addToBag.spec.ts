@@ -65,7 +65,7 @@ for (const [shopper, language] of [
       .getByRole('button', { name: new RegExp(`^${t.add} `) })
       .first()
       .click();
-    await closeNotice(page, t.basket_expired);
+    await closeNotice(page, shopper === 'a guest' ? t.basket_expired : t.basket_gone);
     await expectUnits(page, 1, language);
   });
 

@@ -207,7 +207,7 @@ test('in a browser on Android, the back button closes a dialog, and one that nee
   await expect(question).toContainText('Change market');
 });
 
-test("when a customer's cart has expired, a message says so, and products can be added again", async ({
+test("when a customer's cart is gone, a message says so, and products can be added again", async ({
   page,
   sandbox,
 }) => {
@@ -218,7 +218,7 @@ test("when a customer's cart has expired, a message says so, and products can be
   await expect(page.getByRole('progressbar')).toBeHidden();
   await sandbox.expireCarts();
   await add.click();
-  await alert(page, texts.en.basket_expired).getByRole('button').click();
+  await alert(page, texts.en.basket_gone).getByRole('button').click();
   await expect(badge).toHaveText('1');
   await add.click();
   await expect(badge).toHaveText('2');

@@ -83,6 +83,8 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   basket_changed: 'تغيّرت محتويات سلتك. يرجى مراجعتها قبل المتابعة.',
   basket_expired: 'انتهت صلاحية سلة التسوق',
   basket_expired_text: 'احتفظنا بها لأطول مدة ممكنة. يرجى إضافة منتجاتك مرة أخرى.',
+  basket_gone: 'تم طلب سلتك أو انتهت صلاحيتها',
+  basket_gone_text: 'يرجى الاطلاع على طلباتك قبل إضافة منتجاتك مرة أخرى.',
   session_ok: 'حسناً',
   there_was_an_error: 'حدث خطأ في الاتصال بالخادم',
   offline_message: 'أنت بلا إنترنت.',

@@ -83,6 +83,8 @@ export const brandTranslationsEn = {
   basket_changed: 'Your basket has changed. Please check it before you continue.',
   basket_expired: 'Your bag has expired',
   basket_expired_text: 'We kept it for as long as we could. Please add your products again.',
+  basket_gone: 'Your bag was ordered, or it has expired',
+  basket_gone_text: 'Please look at your orders before you add your products again.',
   there_was_an_error: 'There was an error connecting to the server',
   offline_message: 'You are offline',
   offline_message_details: 'Check your data or wifi connection.',

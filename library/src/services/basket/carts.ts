@@ -96,13 +96,19 @@ export const orderSearch = {
   waitForShop: async () => true,
 };
 
+/** Tells the shopper that the cart no longer exists. A customer may have ordered it on another device. */
+export function showExpired() {
+  const key = isGuestUser() ? 'basket_expired' : 'basket_gone';
+  showAlert(t(key), t(`${key}_text`), [{ text: t('ok') }]);
+}
+
 async function forgetCart() {
   const hadLines = getCartCount() > 0;
   const isOrdered = hadLines && (await orderSearch.hasBecomeOrder().catch(orElse(undefined)));
   if (isOrdered !== false) return !!isOrdered;
   store.dispatch(clearCartData());
   store.dispatch(clearCartIdentifiers());
-  if (hadLines) showAlert(t('basket_expired'), t('basket_expired_text'), [{ text: t('ok') }]);
+  if (hadLines) showExpired();
   return true;
 }
 

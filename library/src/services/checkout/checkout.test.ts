@@ -354,10 +354,10 @@ test('after the shopper has agreed to another delivery area, nothing is ordered 
   expect(await sandbox.orders()).toMatchObject([{ address: { street: ['Beach Road'] } }]);
 });
 
-test('ordering an expired cart shows a message that it has expired, and empties it', async () => {
+test('ordering a cart that is gone shows a message that it was ordered or has expired, and empties it', async () => {
   await fetch('/_sandbox/carts', { method: 'DELETE' });
   await completePurchase();
-  expect(openDialogs.get()).toMatchObject([{ title: t('basket_expired') }]);
+  expect(openDialogs.get()).toMatchObject([{ title: t('basket_gone') }]);
   expect(getCartItems()).toEqual([]);
 });
 

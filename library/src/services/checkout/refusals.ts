@@ -10,6 +10,7 @@ import { refusalChanged } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
 import { fetchUserInfo } from '../account';
+import { showExpired } from '../basket/carts';
 import { reportRefusal } from './reports';
 
 export const refusalText = ({ message, key = 'something_went_wrong' }: Refusal) => message || t(key);
@@ -42,7 +43,7 @@ export async function showRefusal(refusal: Refusal, { navigate }: Moves = appNav
   reportRefusal(refusal, message);
   if (about === 'basket') navigate('Basket');
   if (about === 'cart') forgetCart(); // The checkout closes when the bag is empty.
-  if (key === 'basket_expired_text') showAlert(t('basket_expired'), message);
+  if (key === 'basket_expired_text') showExpired();
   else if (about === 'basket' || about === 'cart' || key === 'bag_changed') showAlert(message);
   else if (!(await hasSessionEnded(refusal))) store.dispatch(refusalChanged(refusal));
 }

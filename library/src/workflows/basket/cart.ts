@@ -1,5 +1,6 @@
 import { statusOf } from '../../api/call';
 import { keepIfEqual } from '../../domain/keepIfEqual';
+import { numeric } from '../../domain/read';
 import { events } from '../../events';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
@@ -23,6 +24,7 @@ import {
   getGuestUserCartIdToken,
   guestCartMergeFailed,
   hasUnloadedChanges,
+  loadLoggedInCartId,
   setCartData,
 } from '../../state/basket/cart';
 import { watchLatest, type Task } from '../../state/engine';
@@ -89,7 +91,10 @@ async function loadCart(isForCheckout: boolean | undefined, task: Task) {
   });
   const items = keepIfEqual(known.items, lines);
   const cartTotal = keepIfEqual(known.cartTotal, cart.cartTotal);
-  dispatch(setCartData({ cartId: items[0].quote_id, items, cartTotal }));
+  const id = items[0].quote_id;
+  dispatch(setCartData({ cartId: id, items, cartTotal }));
+  // The customer may have begun this cart on another device. The lines of a guest's cart that isn't merged yet have its masked id.
+  if (!isGuestUser() && numeric(id) !== undefined) dispatch(loadLoggedInCartId({ data: id }));
   return { items, subtotal: cart.cartTotal?.subtotal_incl_tax };
 }
 
