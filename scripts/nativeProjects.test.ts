@@ -39,6 +39,9 @@ function projects(settings = {}) {
     mapKey: mapKey?.$['android:value'],
     isBackedUp: application.$['android:allowBackup'],
     theme: styles.resources.style[0].$.parent,
+    canBeDarkened: styles.resources.style[0].item.find(
+      ({ $ }: { $: Record<string, string> }) => $.name === 'android:forceDarkAllowed',
+    )?._,
     name: infoPlist.CFBundleDisplayName,
     googleServices: android.googleServicesFile,
     merchants: entitlements['com.apple.developer.in-app-payments'],
@@ -58,6 +61,7 @@ test('without settings the native projects get the values of development', { tim
     mapKey: development.googleKey,
     isBackedUp: 'false',
     theme: 'Theme.AppCompat.Light.NoActionBar',
+    canBeDarkened: 'false',
     name: 'Mirel',
     merchants: [`merchant.${identifier}`],
     asksForCamera: false,
