@@ -1,8 +1,8 @@
-const { CodeGenerator, withMainActivity } = require('expo/config-plugins');
+const { withMainActivity } = require('expo/config-plugins');
+const insertCode = require('./insertCode');
 
 const ON_CREATE = /override fun onCreate\(/;
 
-/** The code to insert, the line that it is placed at, and an offset: 0 inserts it before that line, 1 after it. */
 const pieces = {
   intent: ['import android.content.Intent', /^import android\.os\.Build$/m, 0],
   newIntent: [
@@ -34,12 +34,4 @@ const pieces = {
  * Makes the app follow each link and each tapped push message exactly once, even if Android has ended the activity or
  * the whole app in the background.
  */
-module.exports = (app) =>
-  withMainActivity(app, (config) => {
-    for (const [tag, [newSrc, anchor, offset]] of Object.entries(pieces)) {
-      const src = config.modResults.contents;
-      const merged = CodeGenerator.mergeContents({ tag, src, newSrc, anchor, offset, comment: '//' });
-      config.modResults.contents = merged.contents;
-    }
-    return config;
-  });
+module.exports = (app) => withMainActivity(app, (config) => insertCode(config, pieces));

@@ -92,20 +92,22 @@ test('the native projects get their keys, links and merchant from the settings',
 });
 
 test(
-  'the plugins add the push icon, the configuration changes and the code for links to the Android project',
+  'the plugins add the push icon, the configuration changes and the code for links and requests to the Android project',
   {
     timeout: 120_000,
   },
   () => {
-    const { code, configChanges, drawables, colours } = androidProject();
+    const { activity, application, configChanges, drawables, colours } = androidProject();
     expect(drawables).toContain('name="ic_mirel_logo">@drawable/notification_icon<');
     expect(colours).toContain('name="notification_icon_color">#A1E2C8<');
     const changes = ['fontScale', 'density', 'locale', 'layoutDirection', 'screenSize', 'smallestScreenSize'];
     expect(configChanges).toEqual(expect.arrayContaining(changes));
-    expect(code).toMatch(
+    expect(activity).toMatch(
       / onCreate\([^}]*savedInstanceState != null[^}]*intent = Intent\(\)[^}]*super\.onCreate/,
     );
-    expect(code).toMatch(/ onNewIntent\([^}]*setIntent\(intent\)/);
-    expect(code).toMatch(/ invokeDefaultOnBackPressed\([^}]*if \(moveTaskToBack\(false\)\) return\n/);
+    expect(activity).toMatch(/ onNewIntent\([^}]*setIntent\(intent\)/);
+    expect(activity).toMatch(/ onStart\([^}]*evictAll\(\)/);
+    expect(application).toMatch(/setOkHttpClientFactory.*loadReactNative\(this\)/s);
+    expect(activity).toMatch(/ invokeDefaultOnBackPressed\([^}]*if \(moveTaskToBack\(false\)\) return\n/);
   },
 );

@@ -19,8 +19,10 @@ export function androidProject() {
     const env = { ...withoutSettings(process.env), EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
     execFileSync(process.execPath, command, { cwd: folder, env, stdio: 'pipe' });
     const read = (file: string) => readFileSync(join(folder, 'android/app/src/main', file), 'utf8');
+    const code = `java/${expo.android.package.replaceAll('.', '/')}`;
     return {
-      code: read(`java/${expo.android.package.replaceAll('.', '/')}/MainActivity.kt`),
+      activity: read(`${code}/MainActivity.kt`),
+      application: read(`${code}/MainApplication.kt`),
       drawables: read('res/values/drawables.xml'),
       colours: read('res/values/colors.xml'),
       /** The configuration changes after which Android keeps the activity, and doesn't create it again. */
