@@ -13,6 +13,9 @@ export interface Account {
   email?: string;
 }
 
+/** The address that an account has at the shop if the shopper keeps their own private. */
+export const privateAddressOf = (user: string) => `${user}@private.example.com`;
+
 const layla = { user: 'layla', firstName: 'Layla', lastName: 'Haddad', email: 'layla@example.com' };
 const sara = { user: 'sara', firstName: 'Sara', lastName: 'Al Amri', email: 'sara@example.com' };
 const accounts: Account[] = [layla, sara, { ...sara, user: 'private', email: undefined }];
@@ -39,13 +42,18 @@ function prove(c: RequestContext, proof: Proof) {
 
 const TITLES: Record<string, string> = { facebook: 'Facebook', google: 'Google', apple: 'Apple' };
 
+type Sent = { userIdentifier?: unknown } | undefined;
+
 /** The URL to which the service redirects when the shopper chooses this account. */
 function redirectUrlOf(c: RequestContext, service: string, account: Account) {
   const { redirect_uri = 'app://apple', state = '', code_challenge: challenge } = c.req.query();
   const proof = prove(c, { service, account, challenge });
-  const { user, email = '', firstName, lastName } = account;
   if (service === 'apple') {
-    return `${redirect_uri}?${new URLSearchParams({ user, email, firstName, lastName, token: proof })}`;
+    const { user, email = privateAddressOf(user), firstName, lastName } = account;
+    // Apple provides the e-mail address and the names only at the first sign-in, even if the shop then refuses it.
+    const isFirst = !c.var.world.requests.some(({ body }) => (body as Sent)?.userIdentifier === user);
+    const details = isFirst && { email, firstName, lastName };
+    return `${redirect_uri}?${new URLSearchParams({ user, ...details, token: proof })}`;
   }
   if (challenge) return `${redirect_uri}?${new URLSearchParams({ code: proof, state })}`;
   return `${redirect_uri}#${new URLSearchParams({ access_token: proof, state })}`;

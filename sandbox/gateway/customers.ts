@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { proofsOf, type Account } from '../identity';
+import { privateAddressOf, proofsOf, type Account } from '../identity';
 import { mailWith, sendMail } from '../outbox';
 import { keepSecret } from '../secrets';
 import { bodyOf, secretId, refuse, shopfrontOf } from '../visit';
@@ -221,9 +221,11 @@ export const customers = new Hono<SandboxEnv>()
     const sent = await bodyOf<'email' | 'firstName' | 'lastName' | 'type' | 'token'>(c, 'type', 'token');
     const proof = proofsOf(c).known[`${sent.token}`];
     if (proof?.service !== sent.type) refuse(400, 'The proof of identity is not valid.', 'token');
-    const { email, user } = proof.account;
-    const known = customerByEmail(c, email ?? `${user}@private.example.com`);
-    const customer = known ?? addCustomer(c, email ?? `${user}@private.example.com`, proof.account);
+    const { user, email = privateAddressOf(user) } = proof.account;
+    const known = customerByEmail(c, email);
+    if (!known && !(sent.email && sent.firstName))
+      refuse(400, 'A new account needs an e-mail address and a name.');
+    const customer = known ?? addCustomer(c, email, proof.account);
     return c.json({ ...recordOf(c, customer), usertoken: newSession(c, customer) });
   })
   .post('/customers/isEmailAvailable', async (c) => c.json(!(await customerInBody(c))))

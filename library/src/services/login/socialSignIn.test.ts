@@ -53,6 +53,16 @@ test.each([
   },
 );
 
+test('an Apple account is created at the second try: only the first one gets its e-mail address from Apple', async () => {
+  await sandbox.overrideResponse({ path: 'bySocialDetail', status: 500, times: 1 });
+  const failed = expect(signInWith('apple', 'Sign In')).rejects.toThrow('500');
+  await choose('Sara Al Amri (private)');
+  await failed;
+  const opened = signInWith('apple', 'Sign In');
+  await choose('Sara Al Amri (private)');
+  expect(await opened).toMatchObject({ userIdentifier: 'private' });
+});
+
 test('cancelling the sign-in with Google is reported', async () => {
   const tell = vi.spyOn(AnalyticsTracker, 'trackErrorOccured');
   const opened = signInWith('google', 'Sign In');

@@ -4,12 +4,13 @@ import { NEW_SOCIAL_SIGNIN } from '../../api/account';
 import { messageOf, statusOf } from '../../api/call';
 import { identityServices } from '../../api/environments';
 import { acceptUnlessStatusFalse, request } from '../../api/request';
-import { needed, or, record, text, type Reader } from '../../domain/read';
+import { json, needed, or, record, text, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
 import { signInWithApple, authorise } from '../../platform/accounts';
 import { randomUUID } from '../../platform/cipher';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
+import { protectedStorage } from '../../platform/protectedStorage';
 import { getStoreId } from '../../state/market';
 import { AnalyticsTracker } from '../analytics/tracker';
 import type { SignInResult } from './signIn';
@@ -90,11 +91,20 @@ async function google(): Promise<Identity | undefined> {
   return { token: answer.id_token, email, firstName, lastName };
 }
 
+const appleDetails = record({ email: text, firstName: text, lastName: text });
+
+/**
+ * Apple provides the e-mail address and the names only at the first sign-in, but the shop needs them until it has created the
+ * account. So they are kept on the device.
+ */
 async function apple(): Promise<Identity | undefined> {
   const account = await signInWithApple(identityServices.apple.page);
   if (!account) return undefined;
-  const { user: userIdentifier, ...identity } = account;
-  return { ...identity, userIdentifier };
+  const { user: userIdentifier, token, ...details } = account;
+  const entry = `apple.${userIdentifier}`;
+  if (details.email) await protectedStorage.set(entry, JSON.stringify(details));
+  const kept = json(appleDetails)(await protectedStorage.get(entry));
+  return { ...kept, token, userIdentifier };
 }
 
 const SERVICES = {
