@@ -3,6 +3,7 @@ import { messageForShopper } from '../domain/refusals';
 import { events } from '../events';
 import { i18n } from '../i18n';
 import { appNavigation } from '../navigation';
+import { followAbsence } from '../platform/appState';
 import { COOKIE_HEADER } from '../platform/cookieHeader';
 import { SIDE_REQUEST_TIME_OUT } from '../platform/timeOut';
 import { pause } from '../platform/pause';
@@ -208,6 +209,7 @@ export async function request<Answer>(
   const method = change?.method ?? (question === undefined ? 'GET' : 'POST');
   const { isFocused } = appNavigation.fromHere();
   const isOver = () => !!session?.signal.aborted;
+  const wasAppAway = followAbsence();
   const isShopEndpoint = typeof endpoint !== 'string';
   const url = isShopEndpoint ? endpoint.url : endpoint;
   let sent = headers;
@@ -237,8 +239,13 @@ export async function request<Answer>(
     throw new HttpFailure(`Status ${response.status}`, response);
   }
   try {
-    return await send().catch((failure) => {
-      if (!change || isCancelled()) throw failure;
+    return await send().catch(async (failure) => {
+      if (isCancelled()) throw failure;
+      if (!change) {
+        const isRepeated = statusOf(failure) === undefined && (await wasAppAway()) && !isCancelled();
+        if (isRepeated) return send();
+        throw failure;
+      }
       // With `sendAgainUnlessLate` the shop must not work on the change twice at the same time. If the second attempt were
       // given up early, the caller could send the change once more while the shop is still at work on it.
       const keepsItsTime = change.ifUnanswered === 'sendAgainUnlessLate';

@@ -11,6 +11,17 @@ export function onAppState(listener: (state: Presence) => void) {
   return () => subscription.remove();
 }
 
+/** Resolves when the app is in front. */
+export const whenInFront = () =>
+  new Promise<void>((resolve) => {
+    if (AppState.currentState === 'active') return resolve();
+    const stop = onAppState((state) => {
+      if (state !== 'active') return;
+      stop();
+      resolve();
+    });
+  });
+
 /**
  * Calls the listener when the app goes to the background, but not when a system dialog covers it. Android also reports
  * "background" while it asks for a permission: that is ignored.
@@ -20,4 +31,22 @@ export function onAppLeft(listener: () => void) {
     if (state === 'background' && !isAskingPermission()) listener();
   });
   return () => subscription.remove();
+}
+
+let absences = 0;
+AppState.addEventListener('change', (state) => {
+  if (state === 'background') absences += 1;
+});
+
+/**
+ * Phones end the requests of an app that sleeps, and its time-outs have passed when it wakes. Returns a function that tells
+ * whether the app has been in the background since, and waits until it is in front again.
+ */
+export function followAbsence() {
+  const before = absences;
+  return async () => {
+    if (absences === before) return false;
+    await whenInFront();
+    return true;
+  };
 }

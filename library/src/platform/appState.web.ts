@@ -22,3 +22,9 @@ export const onAppLeft = (listener: () => void) =>
   onAppState((state) => {
     if (state === 'background') listener();
   });
+
+/** Browsers go on with the requests of a hidden page. */
+export const followAbsence = () => async () => false;
+
+/** Only phones have to wait. */
+export const whenInFront = async () => {};
