@@ -1,3 +1,4 @@
+import { IS_IOS } from '../platform/device';
 import { RequestFailure } from '../platform/failures';
 import { monitoring } from '../platform/sdk/monitoring';
 import { performance } from '../platform/sdk/performance';
@@ -51,6 +52,12 @@ function parsed(text: string): unknown {
   }
 }
 
+/**
+ * If a URL has a character that it may not have, such as "[" in a query, an iPhone encodes the whole query again. So nothing
+ * is left for it to encode.
+ */
+const fullyEncoded = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%');
+
 async function exchange(
   url: string,
   { method, headers, body }: HttpOptions,
@@ -59,7 +66,7 @@ async function exchange(
   const sent = new Headers(headers);
   const asItIs = body === undefined || typeof body === 'string' || body instanceof FormData;
   if (!asItIs && !sent.has('content-type')) sent.set('content-type', 'application/json');
-  const answer = await fetch(url, {
+  const answer = await fetch(IS_IOS ? fullyEncoded(url) : url, {
     method,
     headers: sent,
     body: asItIs ? body : JSON.stringify(body),
