@@ -6,6 +6,7 @@ import {
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication';
 import { Linking } from 'react-native';
+import { whenInFront } from './appState';
 import { IS_ANDROID } from './device';
 
 export type BiometricKind = 'Face ID' | 'Touch ID' | 'Biometrics';
@@ -22,6 +23,12 @@ export async function biometricKind(): Promise<BiometricKind | undefined> {
 
 /** Verifies the owner by the sensor, or by the device's passcode. */
 export async function confirmBiometrics(text: string): Promise<BiometricAnswer> {
+  if (IS_ANDROID) {
+    // Android doesn't show the question of an app in the background, and never answers it. After that it would refuse all
+    // other questions.
+    await whenInFront();
+    await cancelAuthenticate();
+  }
   const answer = await authenticateAsync({ promptMessage: text });
   if (answer.success) return 'confirmed';
   if (answer.error === 'lockout') return 'locked';
