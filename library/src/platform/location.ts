@@ -1,5 +1,6 @@
 import {
   Accuracy,
+  enableNetworkProviderAsync,
   getCurrentPositionAsync,
   getForegroundPermissionsAsync,
   getLastKnownPositionAsync,
@@ -30,14 +31,21 @@ const MAX_AGE = 180_000;
 /** How exact a known position has to be, in metres. */
 const PRECISION = 100;
 const TIME_OUT = 15_000;
+/** Milliseconds for the shopper to answer Android's question whether to switch the phone's location on. */
+const QUESTION_TIME_OUT = 60_000;
 
-const newPosition = () =>
+const within = <Answer>(timeOut: number, answer: Promise<Answer>) =>
   Promise.race([
-    getCurrentPositionAsync({ accuracy: Accuracy.High }),
+    answer,
     new Promise<never>((_, reject) =>
-      setTimeout(reject, TIME_OUT, new Error('No position was found in time')),
+      setTimeout(reject, timeOut, new Error('No position was found in time')),
     ),
   ]);
+
+async function newPosition() {
+  await whileAskingPermission(within(QUESTION_TIME_OUT, enableNetworkProviderAsync()));
+  return within(TIME_OUT, getCurrentPositionAsync({ accuracy: Accuracy.High }));
+}
 
 export async function currentPosition() {
   const last = await getLastKnownPositionAsync({ maxAge: MAX_AGE, requiredAccuracy: PRECISION });
