@@ -1,5 +1,6 @@
 import { Share } from 'react-native';
 import { IS_IOS } from './device';
+import { withTimeOut } from './timeOut';
 
 export interface Shared {
   title: string;
@@ -23,9 +24,13 @@ async function toDataUrl(picture: string) {
   });
 }
 
+/** Milliseconds for which the share sheet waits for the image. */
+const PICTURE_TIME_OUT = 1000;
+
 /** Opens the phone's share sheet. Android apps accept no image together with a text. */
 export async function share({ title, subject, message, picture }: Shared) {
-  const url = IS_IOS && picture ? await toDataUrl(picture).catch(() => undefined) : undefined;
+  const converted = IS_IOS && picture ? toDataUrl(picture).catch(() => undefined) : undefined;
+  const url = converted && (await withTimeOut(converted, PICTURE_TIME_OUT));
   // Android uses the `title` of the first argument as the subject.
   await Share.share({ title: subject, message, url }, { subject, dialogTitle: title }).catch(() => undefined);
 }
