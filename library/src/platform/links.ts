@@ -1,14 +1,25 @@
 import { Linking } from 'react-native';
 import { isOwnRestart } from './ownRestart';
 
-/** Opens a URL with the app that handles it. Returns whether there was one. */
-export const openLink = (url: string) =>
-  Linking.openURL(url).then(
-    () => true,
-    () => false,
-  );
+// Both functions of React Native reject for some URLs and throw at once for others, such as an empty one.
 
-export const canOpenLink = (url: string) => Linking.canOpenURL(url).catch(() => false);
+/** Opens a URL with the app that handles it. Returns whether there was one. */
+export async function openLink(url: string) {
+  try {
+    await Linking.openURL(url);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+export async function canOpenLink(url: string) {
+  try {
+    return await Linking.canOpenURL(url);
+  } catch {
+    return false;
+  }
+}
 
 /**
  * The link that launched the app. It is undefined after the app has restarted itself: phones then still return the old
