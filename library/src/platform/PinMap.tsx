@@ -40,7 +40,11 @@ const MARGIN = { top: 60, right: 40, bottom: 40, left: 40 };
 export function PinMap({ pins, chosen, onChoose, here, around, showsHere, label, style }: PinMapProps) {
   const map = useRef<MapView>(null);
   const [isReady, setReady] = useState(false);
-  const shown: Position[] = here && showsHere ? [...pins, here] : pins;
+  // The map gets only coordinates: in development React Native can't pass on the pictures of the pins.
+  const shown = (here && showsHere ? [...pins, here] : pins).map(({ latitude, longitude }) => ({
+    latitude,
+    longitude,
+  }));
   const show = useEffectEvent(() => {
     const pin = pins.find(({ id }) => id === chosen);
     if (pin) map.current?.animateToRegion({ latitude: pin.latitude, longitude: pin.longitude, ...NEAR });
