@@ -97,7 +97,7 @@ const TABLE = {
   BrandSizeOption:               '-         -         -         s         -         -         -',
   BrandSort:                     '-         -         -         s         -         -         -',
 
-  SearchListPage:                '-         g         g         gs        g         g         g' as Reads<{ title: string; searchedAt: number; isExternalDeepLink: boolean }>,
+  SearchListPage:                '-         .         .         s         .         .         .' as Reads<{ title: string; searchedAt: number; isExternalDeepLink: boolean }>,
   SLPFilter:                     '-         -         h         s         h         .         -',
   FilterOptionPage:              '-         -         h         s         -         -         -',
   SlpFilterOption:               '-         -         h         s         h         .         -',

@@ -27,6 +27,8 @@ export const screensOf = (stack: StackName, navigators: Partial<Record<RouteName
         options={{
           headerShown: false,
           gestureEnabled: look?.gesture,
+          // Otherwise, since iOS 26, a swipe to the next picture goes back, too.
+          fullScreenGestureEnabled: false,
           animation: look?.slides ? 'default' : 'none',
           contentStyle: styles.screen,
           // On an iPhone the screen sets the colour of the status bar, on Android `StatusBar` does. Only the update page
