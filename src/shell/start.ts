@@ -4,6 +4,7 @@ import { events } from 'brisalde/events';
 import { i18n } from 'brisalde/i18n';
 import { isBoldText, onBoldText } from 'brisalde/platform/accessibility';
 import { IS_IOS } from 'brisalde/platform/device';
+import { setLanguageOfSystem } from 'brisalde/platform/direction';
 import { orElse, report } from 'brisalde/platform/failures';
 import { onRetry } from 'brisalde/platform/retry';
 import { rootLayer } from 'brisalde/platform/rootLayer';
@@ -102,6 +103,7 @@ async function begin() {
   startFirstWorkflows();
   if (hasBrand) followRemoteTexts();
   i18n.locale = oneOf('en', 'ar')(await storage.get('language')) ?? 'en';
+  setLanguageOfSystem(i18n.locale);
   const texts = loadTexts(i18n.locale);
   await restoreState(passphrase);
   events.on('unauthorized', askToSignInAgain);

@@ -1,5 +1,5 @@
-import { I18nManager, type KeyboardTypeOptions, type TextStyle } from 'react-native';
-import { IS_ANDROID } from './device';
+import { I18nManager, Settings, type KeyboardTypeOptions, type TextStyle } from 'react-native';
+import { IS_ANDROID, IS_IOS } from './device';
 
 type Alignment = TextStyle['textAlign'];
 
@@ -36,4 +36,12 @@ export const scrolledBy = (distance: number, reach: number) => (isRTL ? reach - 
 export function setDirection(rtl: boolean) {
   I18nManager.allowRTL(rtl);
   I18nManager.forceRTL(rtl);
+}
+
+/**
+ * Tells an iPhone the app's language. From the next start on, it moves the pages in the direction of this language, and asks
+ * for permissions in it. Otherwise it would use the language of the phone.
+ */
+export function setLanguageOfSystem(language: string) {
+  if (IS_IOS) Settings.set({ AppleLanguages: [language] });
 }

@@ -21,3 +21,5 @@ if (globalThis.document) {
 
 /** Not needed: the next start reads the stored language. */
 export function setDirection(_rtl: boolean) {}
+
+export function setLanguageOfSystem(_language: string) {}
