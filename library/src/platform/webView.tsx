@@ -1,12 +1,17 @@
 import { applicationId } from 'expo-application';
-import { useRef, useState } from 'react';
+import { useRef, useState, type ReactElement } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
 import { WebView, type WebViewProps } from 'react-native-webview';
 import { IS_IOS } from './device';
 import { heightScript } from './pageHeight';
 
+interface PageProps extends WebViewProps {
+  /** Draws what covers a page that can't be loaded. `load` loads it again. */
+  renderFailure?: (load: () => void) => ReactElement;
+}
+
 /** A page that the phone ends to save memory would stay blank, so it is loaded again. */
-function Page(props: WebViewProps) {
+function Page({ renderFailure, ...props }: PageProps) {
   const [loads, setLoads] = useState(1);
   const loadAgain = () => setLoads(loads + 1);
   return (
@@ -16,6 +21,7 @@ function Page(props: WebViewProps) {
       setSupportMultipleWindows={false}
       onContentProcessDidTerminate={loadAgain}
       onRenderProcessGone={loadAgain}
+      renderError={renderFailure && (() => renderFailure(loadAgain))}
       {...props}
     />
   );
@@ -26,11 +32,12 @@ interface AddressProps {
   title: string;
   url: string;
   onLoad: () => void;
+  renderFailure: NonNullable<PageProps['renderFailure']>;
   style: StyleProp<ViewStyle>;
 }
 
 /** A web page. Video players require the app to send a referrer. */
-export function WebPage({ title, url, onLoad, style }: AddressProps) {
+export function WebPage({ title, url, onLoad, renderFailure, style }: AddressProps) {
   return (
     <Page
       accessibilityLabel={title}
@@ -38,6 +45,7 @@ export function WebPage({ title, url, onLoad, style }: AddressProps) {
       allowsInlineMediaPlayback
       allowsFullscreenVideo
       onLoadEnd={onLoad}
+      renderFailure={renderFailure}
       style={style}
     />
   );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { api_environments } from '../../api/environments';
 import { t } from '../../i18n';
-import { WebPage } from '../../platform/webView';
+import { WebPage } from '../WebPage';
 import { lightTheme as theme } from '../../theme/palettes';
 import { Spinner } from '../Spinner';
 import { useIsScrollIdle } from '../useIsScrollIdle';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { WebPage } from '../../platform/webView';
+import { WebPage } from '../WebPage';
 import { ofWidth } from '../../theme/sizes';
 import { Sheet } from '../Sheet';
 

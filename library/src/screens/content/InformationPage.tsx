@@ -7,7 +7,7 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { i18n, t } from '../../i18n';
 import { useNavigation, useParams, useRouteName } from '../../navigation';
-import { WebPage } from '../../platform/webView';
+import { WebPage } from '../../components/WebPage';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { pageVisit, useMonitoringView } from '../../services/analytics/screenNames';
 import { followPageLink } from '../../services/pageLinks';
