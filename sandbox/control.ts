@@ -139,7 +139,9 @@ export const faults = createMiddleware<SandboxEnv>(async (c, next) => {
   if (fault.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
   if (fault.status === undefined && fault.body === undefined) return next();
   if (fault.isLate) await next();
-  const { status = 200, body = {} } = fault;
+  if (fault.status === 0) c.env.incoming?.socket.destroy();
+  const { body = {} } = fault;
+  const status = fault.status || 200;
   const text = typeof body === 'string' ? body : JSON.stringify(body);
   const answer = new Response(status === 204 ? null : text, {
     status,

@@ -7,6 +7,7 @@ export interface RequestRecord {
   query: Record<string, string>;
   headers: Record<string, string>;
   body: unknown;
+  /** 0 breaks the connection instead of sending a response. */
   status?: number;
 }
 

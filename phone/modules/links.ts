@@ -4,7 +4,10 @@ import type { Tell } from './expo';
 import { isSandboxUrl } from './network';
 
 const BROWSER = 'com.example.browser';
-/** The kinds of links for which `canOpenURL` works, because the native projects of both phones name them. */
+/**
+ * The kinds of links for which `canOpenURL` works, because the native projects of both phones name them. For others it is
+ * false on Android, and fails on an iPhone.
+ */
 const NAMED = /^(https?|tel|telprompt|mailto):/;
 
 /** The modules that open links in other apps: one of React Native, and that of `expo-web-browser`. */
@@ -21,7 +24,10 @@ export function linkModules(device: Device, timers: Timers, tell: Tell) {
 
   const linking = {
     getInitialURL: async () => device.link,
-    canOpenURL: async (url: string) => NAMED.test(url),
+    async canOpenURL(url: string) {
+      if (!isAndroid && !NAMED.test(url)) throw new Error(`LSApplicationQueriesSchemes doesn't name ${url}`);
+      return NAMED.test(url);
+    },
     openURL: async (url: string) => open(url),
   };
   const browser = {
