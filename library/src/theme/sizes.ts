@@ -13,3 +13,9 @@ export const atMostLines = (lines: number) => (fontScale > 1 ? undefined : lines
 /** The horizontal margin of a page. */
 export const GUTTER = ofWidth(4.27);
 export const PAGE_WIDTH = windowWidth - 2 * GUTTER;
+
+/**
+ * The width of a tile, for two in a row that can wrap. It is a little less than half of the row: phones round the widths, and
+ * move the second tile to the next row if the sum is too large by any amount.
+ */
+export const halfOfPage = (gap: number) => (PAGE_WIDTH - gap) / 2 - 0.1;

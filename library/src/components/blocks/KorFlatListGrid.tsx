@@ -5,7 +5,7 @@ import { t } from '../../i18n';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
+import { halfOfPage, ofHeight, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { BodyText_12, BodyText_14, BodyText_14B } from '../../theme/text';
 import { Picture } from '../Picture';
 
@@ -63,7 +63,7 @@ export function KorFlatListGrid({ data, onPress, isIA }: Props) {
 }
 
 const GAP = ofWidth(3);
-const WIDTH = (PAGE_WIDTH - GAP) / 2;
+const WIDTH = halfOfPage(GAP);
 
 const styles = StyleSheet.create({
   grid: {

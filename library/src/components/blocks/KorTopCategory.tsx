@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { BlockLink } from '../../domain/content/blocks';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofWidth, PAGE_WIDTH } from '../../theme/sizes';
+import { halfOfPage, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { BodyText_15B } from '../../theme/text';
 
 interface Props {
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
   },
   cell: {
     justifyContent: 'center',
-    width: (PAGE_WIDTH - GAP) / 2,
+    width: halfOfPage(GAP),
     minHeight: 48,
     padding: 8,
     borderWidth: 1,

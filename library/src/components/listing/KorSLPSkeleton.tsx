@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { GUTTER, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
+import { GUTTER, halfOfPage, ofWidth } from '../../theme/sizes';
 import { Shape, Skeleton } from '../Skeleton';
 
 /** The placeholder of a product list. */
@@ -19,7 +19,7 @@ const GAP = ofWidth(3);
 
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, paddingHorizontal: GUTTER },
-  tile: { width: (PAGE_WIDTH - GAP) / 2, gap: 8, paddingBottom: 24 },
+  tile: { width: halfOfPage(GAP), gap: 8, paddingBottom: 24 },
   singleTile: { width: '100%' },
   picture: { aspectRatio: 1 },
   line: { height: 20 },
