@@ -21,6 +21,7 @@ export function RemoteImage({ url, fit, loadingColour, isLarge, onLoad, onError,
   return (
     <Image
       source={url}
+      recyclingKey={url} // Lists reuse their rows: without it, the picture of another product stays until this one has loaded.
       contentFit={fit === 'cover' ? 'cover' : 'contain'}
       contentPosition={fit === 'standing' ? 'bottom' : 'center'}
       allowDownscaling={!isLarge}
