@@ -4,8 +4,26 @@ import { changeAppState } from './appState.web';
 
 vi.mock('./device', () => ({ IS_ANDROID: true }));
 
-test('on Android an alert that a newer one has replaced, or that was due in the background, is shown again', async () => {
-  const { showAlert } = await vi.importActual<typeof import('./dialogs')>('./dialogs.ts');
+const { showAlert } = await vi.importActual<typeof import('./dialogs')>('./dialogs.ts');
+
+test.each([
+  ['Basket Limit', undefined, ['Basket Limit', undefined]],
+  [
+    'Your basket has changed. Please check it before you continue.',
+    undefined,
+    ['', 'Your basket has changed. Please check it before you continue.'],
+  ],
+])(
+  'on Android a long title is shown as the message, because it would be cut: %s',
+  (title, message, shown) => {
+    const alert = vi.spyOn(Alert, 'alert');
+    showAlert(title, message);
+    expect(alert.mock.lastCall?.slice(0, 2)).toEqual(shown);
+    alert.mock.lastCall![2]![0].onPress?.();
+  },
+);
+
+test('on Android an alert that a newer one has replaced, or that was due in the background, is shown again', () => {
   const alert = vi.spyOn(Alert, 'alert');
   const answer = () => alert.mock.lastCall![2]![0].onPress?.();
   const shown = () => alert.mock.calls.map(([title]) => title);

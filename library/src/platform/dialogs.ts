@@ -13,6 +13,15 @@ function showNewest() {
   newest.show();
 }
 
+/** Android cuts a title after two lines. */
+const LONGEST_TITLE = 40;
+
+/** The texts of an alert. On Android a long title is shown as the message, because it would be cut. */
+function textsOf(title: string, message?: string) {
+  if (!IS_ANDROID || title.length <= LONGEST_TITLE) return [title, message] as const;
+  return ['', message ? `${title}\n\n${message}` : title] as const;
+}
+
 /** Android has only one alert: a new one replaces it, and it can be lost while the app is in the background. */
 function hideAll() {
   if (IS_ANDROID) for (const alert of unanswered) alert.isHidden = true;
@@ -36,7 +45,7 @@ export function showAlert(
       button.onPress?.();
     },
   }));
-  const alert = { show: () => Alert.alert(title, message, answers, options), isHidden: true };
+  const alert = { show: () => Alert.alert(...textsOf(title, message), answers, options), isHidden: true };
   hideAll();
   unanswered.push(alert);
   if (AppState.currentState !== 'background') showNewest();
