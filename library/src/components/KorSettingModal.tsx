@@ -36,7 +36,11 @@ export function KorSettingModal(props: Props) {
       {message1 && <BodyText_13 style={[styles.text, { color }]}>{message1}</BodyText_13>}
       {bottomText && <BodyText_13 style={styles.text}>{bottomText}</BodyText_13>}
       <Pressable role="button" onPress={onPress} style={styles.button}>
-        <BodyText_13B testID="brsd_korcustommodal_appoinment_button_text" style={styles.buttonText}>
+        <BodyText_13B
+          isCapitalised
+          testID="brsd_korcustommodal_appoinment_button_text"
+          style={styles.buttonText}
+        >
           {buttonText}
         </BodyText_13B>
       </Pressable>
@@ -49,5 +53,5 @@ const styles = StyleSheet.create({
   image: { alignSelf: 'center', marginVertical: 12 },
   picture: { width: ofWidth(20), height: ofWidth(20) },
   button: { alignSelf: 'center', padding: 12 },
-  buttonText: { textDecorationLine: 'underline', textTransform: 'capitalize', color: theme.btn_bg },
+  buttonText: { textDecorationLine: 'underline', color: theme.btn_bg },
 });

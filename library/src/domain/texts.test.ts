@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { capitalizeFirstLetter, isFoundIn, withSignsInPlace } from './texts';
+import { capitaliseWords, capitalizeFirstLetter, isFoundIn, withSignsInPlace } from './texts';
 
 test.each([
   ["WOMEN'S FRAGRANCE", "Women's Fragrance"],
@@ -11,6 +11,9 @@ test.each([
 ])('the words of %s are capitalised: %s', (text, shown) => {
   expect(capitalizeFirstLetter(text)).toBe(shown);
 });
+
+test('words get a capital letter, and keep those that they have', () =>
+  expect(capitaliseWords('BB & CC creams (2N1 anti-age)')).toBe('BB & CC Creams (2N1 Anti-Age)'));
 
 test.each([
   ['الأحمدي', 'الاحمدي'],

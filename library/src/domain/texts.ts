@@ -2,6 +2,9 @@ import { toWesternDigits } from './validation';
 
 export const captilaizeString = (text = '') => text.charAt(0).toUpperCase() + text.slice(1);
 
+/** Begins every word with a capital letter, and leaves all other letters: "SPF 30 Anti-Age". */
+export const capitaliseWords = (text: string) => text.replace(/[^\s/(-]+/g, captilaizeString);
+
 const WORDS = /[\w\u00C0-\u1FFF]+(['’][st]\b)?/g;
 
 /** Capitalises every word: "L'Oréal Women's-Care", whatever the original case. */

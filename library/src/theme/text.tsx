@@ -9,9 +9,10 @@ import {
 // eslint-disable-next-line no-restricted-imports
 import { StyleSheet, Text, TextInput, View, type TextStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { withSignsInPlace } from '../domain/texts';
+import { capitaliseWords, withSignsInPlace } from '../domain/texts';
 import { t } from '../i18n';
 import { AboveKeyboard } from '../platform/AboveKeyboard';
+import { IS_IOS } from '../platform/device';
 import { alignInputStart, alignStart, isRTL, numberKeyboard } from '../platform/direction';
 import { FittedText } from '../platform/FittedText';
 import { MAX_FONT_SCALE } from '../platform/phoneSize';
@@ -50,28 +51,39 @@ const ARABIC_LETTER = /[\u0600-\u06ff]/;
 const arabicFontFor = (words: unknown, weight: keyof typeof arabic) =>
   !isRTL && ARABIC_LETTER.test(String(words)) && arabic[weight];
 
-const keepSignsInPlace = (words: ReactNode) =>
-  ARABIC_LETTER.test(String(words))
-    ? Children.map(words, (part) => (typeof part === 'string' ? withSignsInPlace(part) : part))
-    : words;
+/** With this style an iPhone would write "Spf" for "SPF". There `written` changes the words themselves. */
+const capitals = !IS_IOS && StyleSheet.create({ words: { textTransform: 'capitalize' } }).words;
 
-interface TextProps extends Weighted<ComponentProps<typeof Text>> {
+const change = (words: ReactNode, by: (words: string) => string) =>
+  Children.map(words, (part) => (typeof part === 'string' ? by(part) : part));
+
+function written(words: ReactNode, isCapitalised?: boolean) {
+  const cased = isCapitalised && IS_IOS ? change(words, capitaliseWords) : words;
+  return ARABIC_LETTER.test(String(cased)) ? change(cased, withSignsInPlace) : cased;
+}
+
+interface WordsProps extends ComponentProps<typeof Text> {
+  /** Begins each word with a capital letter. */
+  isCapitalised?: boolean;
+}
+
+interface TextProps extends Weighted<WordsProps> {
   /** Stays on one line and shrinks to fit. */
   isFitted?: boolean;
 }
 
 export function text(size?: number) {
   const faces = facesAt(size, alignStart);
-  return function BodyText({ isBold, isFitted, style, children, ...rest }: TextProps) {
+  return function BodyText({ isBold, isFitted, isCapitalised, style, children, ...rest }: TextProps) {
     const weight = use(BoldTextContext) || isBold ? 'bold' : 'regular';
     const Drawn = isFitted ? FittedText : Text;
     return (
       <Drawn
         maxFontSizeMultiplier={MAX_FONT_SCALE}
         {...rest}
-        style={[faces[weight], arabicFontFor(children, weight), style]}
+        style={[faces[weight], arabicFontFor(children, weight), isCapitalised && capitals, style]}
       >
-        {keepSignsInPlace(children)}
+        {written(children, isCapitalised)}
       </Drawn>
     );
   };
@@ -80,14 +92,14 @@ export function text(size?: number) {
 /** Always bold, in the font that all brand apps share. */
 export function boldText(size?: number) {
   const { alwaysBold } = facesAt(size, alignStart);
-  return function BodyTextBold({ style, children, ...rest }: ComponentProps<typeof Text>) {
+  return function BodyTextBold({ isCapitalised, style, children, ...rest }: WordsProps) {
     return (
       <Text
         maxFontSizeMultiplier={MAX_FONT_SCALE}
         {...rest}
-        style={[alwaysBold, arabicFontFor(children, 'bold'), style]}
+        style={[alwaysBold, arabicFontFor(children, 'bold'), isCapitalised && capitals, style]}
       >
-        {keepSignsInPlace(children)}
+        {written(children, isCapitalised)}
       </Text>
     );
   };

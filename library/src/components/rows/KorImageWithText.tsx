@@ -17,7 +17,7 @@ export function KorImageWithText({ source, label, onPress, testID = '' }: Props)
   return (
     <Pressable testID={`${testID}DrawerLinksWrapper`} role="button" onPress={onPress} style={styles.tile}>
       <Icon testID={testID} source={source} style={styles.picture} />
-      <BodyText_13 testID={`${testID}label`} style={styles.label}>
+      <BodyText_13 isCapitalised testID={`${testID}label`} style={styles.label}>
         {label}
       </BodyText_13>
     </Pressable>
@@ -34,5 +34,5 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   picture: { width: ofWidth(10.67), height: ofWidth(8.53) },
-  label: { textAlign: 'center', textTransform: 'capitalize', color: theme.primary },
+  label: { textAlign: 'center', color: theme.primary },
 });

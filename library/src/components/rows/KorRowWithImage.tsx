@@ -47,7 +47,7 @@ export function KorRowWithImage({
   isIA,
   testID = 'bsrd_korrowwithimage_lablel',
 }: Props) {
-  const letters = isIA ? styles.underlined : label.includes('FAQ') ? styles.capitals : styles.capitalised;
+  const letters = isIA ? styles.underlined : label.includes('FAQ') && styles.capitals;
   return (
     <View
       testID={`${testID}view`}
@@ -68,7 +68,11 @@ export function KorRowWithImage({
       >
         <View testID={`${testID}BlockOne`} style={styles.start}>
           {source && <Icon source={source} style={styles.picture} />}
-          <BodyText_13 testID={testID} style={[styles.label, letters, { color: colour }]}>
+          <BodyText_13
+            isCapitalised={!letters}
+            testID={testID}
+            style={[styles.label, letters, { color: colour }]}
+          >
             {label}
           </BodyText_13>
           {notificationCount !== undefined && (
@@ -100,7 +104,6 @@ const styles = StyleSheet.create({
   label: { maxWidth: ofWidth(80), paddingStart: ofWidth(1.5), lineHeight: 40 },
   underlined: { textDecorationLine: 'underline' },
   capitals: { textTransform: 'uppercase' },
-  capitalised: { textTransform: 'capitalize' },
   badge: {
     width: 28,
     height: 28,

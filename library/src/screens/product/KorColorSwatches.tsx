@@ -97,7 +97,7 @@ export function KorColorSwatches({ shades, chosen, onChoose }: Props) {
           </BodyText_13>
         </Pressable>
       )}
-      <BodyText_13 style={[styles.text, styles.name]}>
+      <BodyText_13 isCapitalised style={styles.text}>
         {t('colour')}: {name}
       </BodyText_13>
     </View>
@@ -131,5 +131,4 @@ const styles = StyleSheet.create({
   },
   text: { textAlign: 'center', color: theme.primary },
   link: { textDecorationLine: 'underline' },
-  name: { textTransform: 'capitalize' },
 });

@@ -28,7 +28,7 @@ export function KorDeliveryType(props: Props) {
         color={disable ? theme.light_gray : theme.primary}
         style={styles.icon}
       />
-      <BodyText_13 testID="brsd_kordeliverytype_delivery_option_name" style={[styles.text, styles.name]}>
+      <BodyText_13 isCapitalised testID="brsd_kordeliverytype_delivery_option_name" style={styles.text}>
         {DeliveryOption || t('home_delivery')}
       </BodyText_13>
       <BodyText_12
@@ -55,7 +55,6 @@ const styles = StyleSheet.create({
   away: { opacity: 0.5 },
   icon: { width: ofWidth(12), height: ofWidth(12) },
   text: { textAlign: 'center', color: theme.primary },
-  name: { textTransform: 'capitalize' },
   description: { color: theme.gray },
   more: { marginTop: 'auto', textDecorationLine: 'underline' },
 });
