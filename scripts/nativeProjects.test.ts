@@ -43,6 +43,7 @@ function projects(settings = {}) {
       ({ $ }: { $: Record<string, string> }) => $.name === 'android:forceDarkAllowed',
     )?._,
     name: infoPlist.CFBundleDisplayName,
+    languagesOnApple: infoPlist.CFBundleLocalizations,
     googleServices: android.googleServicesFile,
     merchants: entitlements['com.apple.developer.in-app-payments'],
     asksForCamera: JSON.stringify(permissions).includes('CAMERA'),
@@ -63,6 +64,7 @@ test('without settings the native projects get the values of development', { tim
     theme: 'Theme.AppCompat.Light.NoActionBar',
     canBeDarkened: 'false',
     name: 'Mirel',
+    languagesOnApple: ['en', 'ar'], // Without this list an iPhone takes the app for an Arabic one.
     merchants: [`merchant.${identifier}`],
     asksForCamera: false,
     givesReasonForCamera: true, // required, because linked packages could ask for the camera

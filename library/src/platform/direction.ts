@@ -6,14 +6,18 @@ type Alignment = TextStyle['textAlign'];
 /** Whether the layout is right-to-left. A change takes effect at the next start. */
 export const isRTL = I18nManager.isRTL;
 
+// An iPhone slides pages in, and asks for permissions, in this language. By default that is the phone's, not the app's. A change
+// takes effect at the next start.
+if (IS_IOS) Settings.set({ AppleLanguages: [isRTL ? 'ar' : 'en'] });
+
 /**
  * Aligns text to the start. In right-to-left layouts phones swap left and right, so "left" means right there. By
  * default iPhones would follow the phone's language, not the app's.
  */
-export const alignStart: Alignment = isRTL ? 'left' : undefined;
+export const alignStart: Alignment = isRTL || IS_IOS ? 'left' : undefined;
 
 /** Aligns the text of inputs to the start. In inputs phones don't swap left and right. */
-export const alignInputStart: Alignment = isRTL ? 'right' : undefined;
+export const alignInputStart: Alignment = isRTL ? 'right' : alignStart;
 
 /**
  * The keyboard for digits. In Arabic, Android keeps groups of digits, as in a card number, in the right order only in

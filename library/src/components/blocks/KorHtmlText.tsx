@@ -33,12 +33,18 @@ interface WordsProps {
   /** The text component of the heading, if the text is in one. */
   Heading?: typeof BodyText_17B;
 }
+  /** Phones align a text like its first part. */
+  isCentred?: boolean;
 
-function Words({ span: { text, isBold, isItalic, href }, onPress, Heading }: WordsProps) {
+function Words({ span: { text, isBold, isItalic, href }, onPress, Heading, isCentred }: WordsProps) {
   const Text = Heading ?? (isBold ? BoldText : BodyText_14);
   const open = openerOf(href, onPress);
   return (
-    <Text role={open && 'link'} onPress={open} style={[isItalic && styles.italic, open && styles.link]}>
+    <Text
+      role={open && 'link'}
+      onPress={open}
+      style={[isItalic && styles.italic, open && styles.link, isCentred && styles.centred]}
+    >
       {text}
     </Text>
   );
@@ -56,7 +62,7 @@ function Part({ part, onPress }: { part: ArticlePart; onPress: Props['onPress'] 
       return (
         <Heading role="heading" style={[styles.heading, part.isCentred && styles.centred]}>
           {part.spans.map((span, index) => (
-            <Words key={index} Heading={Heading} span={span} onPress={onPress} />
+            <Words key={index} Heading={Heading} span={span} isCentred={part.isCentred} onPress={onPress} />
           ))}
         </Heading>
       );
@@ -65,9 +71,16 @@ function Part({ part, onPress }: { part: ArticlePart; onPress: Props['onPress'] 
       return (
         <View style={styles.paragraph}>
           {part.mark && <BodyText_14 style={styles.text}>{part.mark}</BodyText_14>}
-          <BodyText_14 style={[styles.text, styles.words, part.isCentred && styles.centred]}>
+          <BodyText_14
+            style={[
+              styles.text,
+              part.spans.some(({ isBold }) => isBold) && styles.partlyBold,
+              styles.words,
+              part.isCentred && styles.centred,
+            ]}
+          >
             {part.spans.map((span, index) => (
-              <Words key={index} span={span} onPress={onPress} />
+              <Words key={index} span={span} isCentred={part.isCentred} onPress={onPress} />
             ))}
           </BodyText_14>
         </View>

@@ -29,5 +29,10 @@ export function LinkedText({ text, link, onPress, testID }: Props) {
 
 const styles = StyleSheet.create({
   text: { textAlign: 'center', fontFamily: fontsOrvi.OrviLight, color: theme.orviGray },
-  link: { fontFamily: fontsOrvi.OrviLight, color: theme.orviLink, textDecorationLine: 'underline' },
+  link: {
+    textAlign: 'center',
+    fontFamily: fontsOrvi.OrviLight,
+    color: theme.orviLink,
+    textDecorationLine: 'underline',
+  },
 });
