@@ -71,6 +71,14 @@ function zonesOf(folder, kind, order) {
   }));
 }
 
+/** Built-ins that the oldest browsers lack: Safari 15.6 and Chrome 109. */
+const TOO_NEW = [
+  ...['toReversed', 'toSorted', 'toSpliced', 'fromAsync', 'groupBy', 'getOrInsert', 'toBase64', 'toHex'],
+  ...['union', 'intersection', 'difference', 'isSubsetOf', 'isSupersetOf', 'isDisjointFrom', 'toArray'],
+  ...['withResolvers', 'canParse', 'isWellFormed', 'toWellFormed', 'requestSubmit'],
+  ...['AbortSignal.timeout', 'AbortSignal.any', 'URL.parse', 'Promise.try', 'RegExp.escape'],
+];
+
 /** The folders of screens in the library and in the brand app, by feature. */
 const SCREENS = ['./library/src/screens', './src/screens'];
 const features = SCREENS.flatMap((folder) => readdirSync(folder).map((feature) => ({ folder, feature })));
@@ -184,6 +192,23 @@ export default [
           selector: 'Literal[regex.pattern=/[(][?]<[=!]/]',
           message: 'The app would not start in Safari before version 16.4, which has no lookbehind.',
         },
+      ],
+    },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}', 'library/src/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.*'],
+    rules: {
+      'no-restricted-globals': [
+        'error',
+        { name: 'OffscreenCanvas', message: 'Safari before 16.4 lacks it.' },
+      ],
+      'no-restricted-properties': [
+        'error',
+        ...TOO_NEW.map((name) => {
+          const [property, object] = name.split('.').reverse();
+          return { object, property, message: 'The oldest browsers lack it: see TOO_NEW.' };
+        }),
       ],
     },
   },

@@ -11,7 +11,8 @@ export const DayInput = ({ day, onChange, language, testID, 'aria-label': label 
     value={day}
     max={dayOf(new Date())}
     onChange={({ target }) => onChange(target.value)}
-    onClick={({ currentTarget }) => currentTarget.showPicker()}
+    // Safari before version 16 lacks `showPicker`, and shows the days without it.
+    onClick={({ currentTarget }) => currentTarget.showPicker?.()}
     style={{ position: 'absolute', inset: 0, width: '100%', opacity: 0, cursor: 'pointer' }}
   />
 );

@@ -13,7 +13,9 @@ export function offerFile(content: Blob, name: string, isOpened = false) {
 }
 
 export async function download({ url, headers, name }: Download): Promise<Downloaded> {
-  const answer = await fetch(url, { headers, signal: AbortSignal.timeout(60_000) });
+  const request = new AbortController();
+  setTimeout(() => request.abort(), 60_000);
+  const answer = await fetch(url, { headers, signal: request.signal });
   if (answer.status !== 200) throw new Error(`Status ${answer.status}`);
   offerFile(await answer.blob(), name, IS_IOS);
   return IS_IOS ? 'opened' : 'saved';

@@ -19,7 +19,7 @@ export function deliveryMethodsBody(
 ) {
   const places = area && [area.location_id, area.parent_id];
   // In Bahrain the delivery area is a city: it goes into `address_city_segment`, and its district into `area`.
-  const [areaId, cityId] = (alpha2 === 'BH' ? places?.toReversed() : places) ?? [];
+  const [areaId, cityId] = (alpha2 === 'BH' && places ? [...places].reverse() : places) ?? [];
   return {
     productAndAddressInformation: {
       cart_id: 'cartId' in of ? of.cartId : null,

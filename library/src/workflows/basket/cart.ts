@@ -85,7 +85,7 @@ async function loadCart(isForCheckout: boolean | undefined, task: Task) {
   if (!cart?.items.length || hasNone()) return void dispatch(clearCartData());
 
   const known = CartReducer();
-  const lines = cart.items.toReversed().map((line) => {
+  const lines = [...cart.items].reverse().map((line) => {
     const same = known.items.find(({ item_id }) => item_id === line.item_id);
     return same ? keepIfEqual(same, line) : line;
   });
