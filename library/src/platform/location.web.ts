@@ -5,9 +5,10 @@ const locate = () =>
     navigator.geolocation.getCurrentPosition(resolve, reject, { enableHighAccuracy: true, timeout: 15_000 }),
   );
 
+/** Safari 15 and the browsers inside other apps, such as that of Instagram, have no `navigator.permissions`. */
 export async function locationStatus(): Promise<LocationStatus> {
-  const { state } = await navigator.permissions.query({ name: 'geolocation' });
-  return state === 'prompt' ? 'not-determined' : state;
+  const answer = await navigator.permissions?.query({ name: 'geolocation' });
+  return !answer || answer.state === 'prompt' ? 'not-determined' : answer.state;
 }
 
 /**
