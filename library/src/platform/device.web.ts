@@ -1,4 +1,4 @@
-import { sizeIn } from './phoneSize';
+import { MAX_PHONE_WIDTH, sizeIn } from './phoneSize';
 
 const page = globalThis.window;
 
@@ -8,9 +8,14 @@ export const IS_ANDROID = !IS_IOS;
 export const IS_PAD = false;
 export const IS_BROWSER: boolean = true;
 
-export const { width: windowWidth, height: windowHeight } = sizeIn({
-  width: page?.innerWidth,
-  height: page?.innerHeight,
-});
+/** The size of the window. On a phone that is held sideways, it is the size after the phone is turned upright. */
+function windowSize() {
+  const { innerWidth: width, innerHeight: height, screen } = page ?? {};
+  const [short, long] = screen ? [screen.width, screen.height].sort((one, other) => one - other) : [];
+  const isSideways = short <= MAX_PHONE_WIDTH && width > short;
+  return isSideways ? { width: short, height: long - (short - height) } : { width, height };
+}
+
+export const { width: windowWidth, height: windowHeight } = sizeIn(windowSize());
 export const pixelDensity = page?.devicePixelRatio ?? 1;
 export const fontScale = 1;
