@@ -57,6 +57,12 @@ test('a form shows errors when a field is left or the form is sent, and a double
     await expect(wrong).toBeHidden();
   });
 
+  await test.step('A slow click counts for its button, although the error of the field before moves the button', async () => {
+    await email.fill('layla');
+    await form.getByRole('button', { name: 'Clear' }).click({ delay: 120, position: { x: 20, y: 5 } });
+    await expect(email).toHaveValue('');
+  });
+
   await test.step('Sending shows all errors and focuses the first field with one', async () => {
     await expect(send).toBeDisabled();
     await send.click({ force: true });

@@ -98,8 +98,23 @@ addEventListener(
   true,
 );
 
+/** How far a pointer may move during a press, in pixels. */
+const MAX_PRESS_MOVE = 10;
+
+/**
+ * The pressed element, if it is no longer below the pointer at the end of the press. A press ends the typing in a field, and
+ * the error that then appears moves what is below.
+ */
+function findMovedElement({ on, x, y }: Press, { target, clientX, clientY }: MouseEvent) {
+  if (!on || on.contains(target as Element) || !hasPointerCursor(on)) return undefined;
+  if (Math.hypot(clientX - x, clientY - y) > MAX_PRESS_MOVE) return undefined;
+  const box = on.getBoundingClientRect();
+  const front = document.elementFromPoint(box.x + box.width / 2, box.y + box.height / 2);
+  return on.contains(front) ? on : undefined;
+}
+
 // The second press of a double tap was meant for the same element as the first: when that element is gone, the press is
-// ignored. A press beside a small element is passed on to that element.
+// ignored. A press beside a small element is passed on to that element, and one on an element that has moved away, too.
 addEventListener(
   'click',
   (event) => {
@@ -113,7 +128,7 @@ addEventListener(
       return;
     }
     last = press;
-    const meant = findIntendedElement(event);
+    const meant = findMovedElement(press, event) ?? findIntendedElement(event);
     if (!meant) return;
     press.on = meant;
     event.preventDefault();
