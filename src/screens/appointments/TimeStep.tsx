@@ -4,6 +4,7 @@ import type { Appointment } from 'brisalde/domain/appointments/booking';
 import type { AppointmentRecord, AppointmentTimeSlot } from 'brisalde/domain/appointments/records';
 import { bookableDays, dayAndTimeOf, isSameTime } from 'brisalde/domain/appointments/times';
 import { t } from 'brisalde/i18n';
+import { IS_BROWSER } from 'brisalde/platform/device';
 import { scrolledBy } from 'brisalde/platform/direction';
 import { MAX_FONT_SCALE } from 'brisalde/platform/phoneSize';
 import { Pressable } from 'brisalde/platform/Pressable';
@@ -40,7 +41,7 @@ function KorAvailableSlot({ data, chosen, onPress }: SlotsProps) {
     <ScrollView
       ref={row}
       horizontal
-      showsHorizontalScrollIndicator={false}
+      showsHorizontalScrollIndicator={IS_BROWSER} // A mouse can't move the row without it.
       role="radiogroup"
       aria-label={t('available_slots')}
       onLayout={showChosen}
