@@ -25,7 +25,8 @@ private class OneShotBody(private val body: RequestBody) : RequestBody() {
     `    val client by lazy {
       OkHttpClientProvider.createClientBuilder(this)
         .connectTimeout(10, TimeUnit.SECONDS)
-        // A connection that doesn't answer until the next ping is closed. A shorter interval could end an order on a slow line.
+        // If a connection doesn't answer until the next ping, it is closed, with its requests. On a slow line, a shorter
+        // interval could end an order that is under way.
         .pingInterval(30, TimeUnit.SECONDS)
         .addInterceptor { chain ->
           val request = chain.request()
