@@ -11,10 +11,12 @@ import { addMarketConfig } from '../../state/app';
 import {
   fetchCartData,
   getCartItems,
+  clearCartIdentifiers,
   getGuestUserCartId,
   hasCartFailed,
   isCartLoading,
   loadGuestCartId,
+  loadLoggedInCartId,
   setCartData,
 } from '../../state/basket/cart';
 import { checkoutClosed, checkoutOpened } from '../../state/checkout';
@@ -233,4 +235,24 @@ test.each<[string, () => unknown, () => unknown]>([
   await end();
   store.dispatch(fetchCartData());
   await merged();
+});
+
+test('products are added to the bag that the customer has begun on another device, without a message about the old one', async () => {
+  const userToken = await sandbox.signIn();
+  store.dispatch(loginSuccess({ userToken, id: 1, details: { email: '' }, isSocialSignIn: false }));
+  store.dispatch(clearCartIdentifiers());
+  store.dispatch(loadLoggedInCartId({ data: 1 }));
+  const bag = { customer: 'layla@example.com', market: 'kwt', lines: [{ sku: first.sku, qty: 1 }] };
+  await fetch('/_sandbox/carts', { method: 'POST', body: JSON.stringify(bag) });
+  store.dispatch(fetchCartData());
+  await loaded();
+  expect(await addToBag(second.sku)).toBe('added');
+  await loaded();
+  expect([held(), openDialogs.get()]).toEqual([
+    [
+      [second.sku, 1],
+      [first.sku, 1],
+    ],
+    [],
+  ]);
 });
