@@ -23,6 +23,22 @@ for (const platform of ['android', 'ios'] as const) {
     expect([await phone.canChange(t.full_name), await phone.canChange(t.email)]).toEqual([true, false]);
   });
 
+  test(`a street from the map can be corrected, even if it is too long for its field: ${platform}`, async ({
+    open,
+    sandbox,
+  }) => {
+    const country = { long_name: 'United Arab Emirates', short_name: 'AE', types: ['country'] };
+    const road = { long_name: 'Sheikh Mohammed bin Rashid Boulevard', types: ['route'] };
+    const results = [road, country].map((part) => ({ types: part.types, address_components: [part] }));
+    await sandbox.overrideResponse({ path: 'latlng', body: { status: 'OK', results } });
+    const phone = await open(platform, { stored: { language, slices: await sandbox.signIn() } });
+    for (const button of [t.myMirel, t.address_book, t.addNewAddress, t.select_my_location])
+      await phone.tap(button);
+    await phone.see(road.long_name);
+    await phone.edit(t.street, road.long_name.length, '⌫⌫⌫');
+    await phone.see('Sheikh Mohammed bin Rashid Boulev');
+  });
+
   test(`the return key moves the cursor to the next field: ${platform}`, async ({ open }) => {
     const host = platform === 'ios' ? 'localhost' : '10.0.2.2';
     const phone = await open(platform, {
