@@ -1,10 +1,42 @@
+import type { Device } from '../device';
 import { textSize } from './textSize';
-import { isField, textOf, type Frame, type View } from './view';
+import { isField, isText as isPart, textOf, type Frame, type View } from './view';
+
+/** The innermost text in which a text begins. Phones align the whole text as this part wants it. */
+function firstPartOf(text: View): View {
+  const [first] = text.children.filter(textOf);
+  return first && isPart(first) ? firstPartOf(first) : text;
+}
+
+/** The height of the letter أ above the lowest part of a line, in relation to the font size. */
+const HIGHEST = 1.45;
+
+/** An iPhone cuts the upper parts of Arabic letters if the line is too low for them. */
+const losesDots = ({ props, children }: View, lineHeight: number): boolean =>
+  children.some((child) =>
+    isPart(child)
+      ? losesDots(child, lineHeight)
+      : /[\u0600-\u06ff]/.test(textOf(child)) && Number(props.fontSize) * HIGHEST > lineHeight + 1,
+  );
 
 /** Why some shoppers can't read a text: those with Android's dark mode, or with large texts. */
-export function* faultsOf(view: View, frame: Frame | undefined, fontScale: number, scaleAtStart: number) {
-  const { color, placeholder, placeholderTextColor, padding, adjustsFontSizeToFit } = view.props;
+export function* faultsOf(
+  view: View,
+  frame: Frame | undefined,
+  { platform, fontScale }: Device,
+  scaleAtStart: number,
+) {
+  const { color, placeholder, placeholderTextColor, padding, adjustsFontSizeToFit, textAlign, lineHeight } =
+    view.props;
   const isText = view.name === 'RCTText'; // A text inside another one has another name.
+  if (isText && (firstPartOf(view).props.textAlign ?? textAlign) !== textAlign)
+    yield `The first part of this text aligns all of it: ${textOf(view)}`;
+  if (platform === 'ios') {
+    if ((isText || isField(view)) && textAlign === undefined)
+      yield `This text stands on the side of the phone’s language: ${textOf(view) || (placeholder as string)}`;
+    if (isText && lineHeight && losesDots(view, Number(lineHeight)))
+      yield `Letters of this text lose their dots: ${textOf(view)}`;
+  }
   if (isText && color === undefined) yield `This text has no colour: ${textOf(view)}`;
   if (isField(view) && (color === undefined || (placeholder && placeholderTextColor === undefined)))
     yield `This field has no colour: ${placeholder as string}`;

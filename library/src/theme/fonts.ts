@@ -1,4 +1,4 @@
-import { IS_ANDROID, pixelDensity, windowWidth } from '../platform/device';
+import { IS_ANDROID, IS_IOS, pixelDensity, windowWidth } from '../platform/device';
 import { isRTL } from '../platform/direction';
 import { replaceable } from '../replaceable';
 
@@ -38,3 +38,7 @@ const toPixel = (size: number) => Math.round(size * pixelDensity) / pixelDensity
 
 /** Scales a text size or a length with the width of the screen; the design is 375 wide. */
 export const fontResize = (size: number) => Math.round(toPixel((size * windowWidth) / 375));
+
+/** The height of a line for a text of this size. In lines lower than those of the Arabic font, iPhones cut the letters' dots. */
+export const lineFor = (size: number, height: number) =>
+  isRTL && IS_IOS ? Math.max(height, fontResize(1.5 * size)) : height;

@@ -6,6 +6,7 @@ import { articleParts, linkInArticle, type ArticlePart, type Span } from '../../
 import { t } from '../../i18n';
 import { isRTL } from '../../platform/direction';
 import { WebPage } from '../WebPage';
+import { lineFor } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { BodyText_14, BodyText_14B, BodyText_17B, BodyText_18B } from '../../theme/text';
@@ -32,9 +33,9 @@ interface WordsProps {
   onPress: Props['onPress'];
   /** The text component of the heading, if the text is in one. */
   Heading?: typeof BodyText_17B;
-}
   /** Phones align a text like its first part. */
   isCentred?: boolean;
+}
 
 function Words({ span: { text, isBold, isItalic, href }, onPress, Heading, isCentred }: WordsProps) {
   const Text = Heading ?? (isBold ? BoldText : BodyText_14);
@@ -100,11 +101,14 @@ export function KorHtmlText({ itemData, onPress }: Props) {
   );
 }
 
+const LINE = 22;
+
 const styles = StyleSheet.create({
   article: { gap: 10, marginHorizontal: GUTTER },
   heading: { marginTop: 10, color: theme.black },
   paragraph: { flexDirection: 'row', gap: 8 },
-  text: { lineHeight: 22, color: theme.black },
+  text: { lineHeight: LINE, color: theme.black },
+  partlyBold: { lineHeight: lineFor(18, LINE) },
   words: { flex: 1 },
   centred: { textAlign: 'center' },
   italic: { fontStyle: 'italic' },

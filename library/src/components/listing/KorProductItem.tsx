@@ -10,7 +10,7 @@ import { addZeroes } from '../../services/money';
 import { getCartItems, isBeingAdded } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
-import { fontResize } from '../../theme/fonts';
+import { fontResize, lineFor } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { atMostLines, ofLines, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
@@ -215,6 +215,7 @@ const PICTURE = { width: HALF, height: HALF };
 const SINGLE_PICTURE = { width: PAGE_WIDTH, height: PAGE_WIDTH };
 const LINE = fontResize(14);
 const LINE_ROOM = ofLines(1, LINE);
+const CAPTION_LINE = lineFor(12, LINE);
 const NOTE_GAP = 4;
 /** The minimum height of a link. The button is right below it, so a smaller link would be hard to press. */
 const LINK = 24;
@@ -253,9 +254,9 @@ const styles = styleSet('KorProductItemStyle', {
     borderColor: theme.primary,
     color: theme.primary,
   },
-  caption: { lineHeight: LINE },
+  caption: { lineHeight: CAPTION_LINE },
   // The button keeps the height of a single line, so that the tiles of a row align.
-  twoLines: { lineHeight: LINE, marginVertical: -LINE_ROOM / 2 },
+  twoLines: { lineHeight: CAPTION_LINE, marginVertical: -ofLines(1, CAPTION_LINE) / 2 },
   action: { marginTop: 10, marginHorizontal: ofWidth(2.5) },
   closed: { borderColor: '#f2f2f2', backgroundColor: '#f2f2f2' },
   closedText: { color: theme.unavailable },

@@ -4,7 +4,7 @@ import type { CarouselProduct } from '../../domain/content/blocks';
 import { parseInput, type Amount } from '../../domain/money';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
-import { fontResize } from '../../theme/fonts';
+import { fontResize, lineFor } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { atMostLines, ofHeight, ofLines, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_14, BodyText_16B, TextPart } from '../../theme/text';
@@ -48,7 +48,7 @@ export const DealCard = memo(function DealCard({ product, onPress }: Props) {
 });
 
 const ROUNDEL = ofWidth(16);
-const NAME_LINE = fontResize(21);
+const NAME_LINE = lineFor(16, fontResize(21));
 
 const styles = StyleSheet.create({
   card: {

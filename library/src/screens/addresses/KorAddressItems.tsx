@@ -9,6 +9,7 @@ import { Pressable } from '../../platform/Pressable';
 import { getPlaces } from '../../state/addresses';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
+import { lineFor } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_13, BodyText_14 } from '../../theme/text';
@@ -84,7 +85,7 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: GUTTER },
   name: { flex: 1, color: theme.primary },
-  text: { color: theme.subheader, lineHeight: ofHeight(2.5) },
+  text: { color: theme.subheader, lineHeight: lineFor(13, ofHeight(2.5)) },
   choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 52 },
   radio: { width: 24, height: 24 },
   link: { color: theme.primary, textDecorationLine: 'underline' },
