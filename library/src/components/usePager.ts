@@ -3,6 +3,7 @@ import type { ScrollView, ScrollViewProps } from 'react-native';
 import { windowWidth } from '../platform/device';
 import { scrolledBy } from '../platform/direction';
 import { snapping } from '../platform/snapping';
+import { isRowScrolled } from './isRowScrolled';
 
 /** A horizontal pager whose pages are as wide as the window. */
 export function usePager(count: number) {
@@ -19,8 +20,10 @@ export function usePager(count: number) {
     showsHorizontalScrollIndicator: false,
     tabIndex: 0, // the arrow keys turn its pages
     scrollEventThrottle: 50,
-    onScroll: ({ nativeEvent }) =>
-      setActive(Math.round(scrolledBy(nativeEvent.contentOffset.x, reach) / windowWidth)),
+    onScroll({ nativeEvent }) {
+      if (isRowScrolled(nativeEvent))
+        setActive(Math.round(scrolledBy(nativeEvent.contentOffset.x, reach) / windowWidth));
+    },
     // Phones keep the offset from the left when pages are added or removed: in Arabic another page would then be in front.
     onContentSizeChange: () => turnTo(Math.min(active, last), false),
     style: snapping.row,

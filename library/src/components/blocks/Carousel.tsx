@@ -21,6 +21,7 @@ import { hasKeyboardFocus, inertWhen } from '../../platform/accessibility';
 import { windowHeight, windowWidth } from '../../platform/device';
 import { scrolledBy } from '../../platform/direction';
 import { snapping } from '../../platform/snapping';
+import { isRowScrolled } from '../isRowScrolled';
 import { SCROLL_END_DELAY } from '../useIsScrollIdle';
 
 interface Props<Item> {
@@ -104,6 +105,7 @@ function EndlessRow<Item>({
   }
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    if (!isRowScrolled(nativeEvent)) return;
     const reached = Math.round(scrolledBy(nativeEvent.contentOffset.x, reach) / pageWidth);
     if (reached !== page.current) onTurn?.(itemAt(reached, count));
     page.current = reached;

@@ -9,6 +9,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13B, BodyText_16B } from '../../theme/text';
 import { Icon } from '../Icon';
+import { isRowScrolled } from '../isRowScrolled';
 import { useIsScrollIdle } from '../useIsScrollIdle';
 
 const CARD = ofWidth(37);
@@ -71,7 +72,7 @@ export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerSty
         showsHorizontalScrollIndicator={false}
         snapToInterval={2 * (CARD + GAP)}
         decelerationRate={0.5}
-        onScroll={() => setScrolled(true)}
+        onScroll={({ nativeEvent }) => isRowScrolled(nativeEvent) && setScrolled(true)}
         style={[styles.row, snapping.row]}
         contentContainerStyle={styles.cards}
       >
