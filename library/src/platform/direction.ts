@@ -37,6 +37,12 @@ export const alignEnd: Alignment = 'right';
  */
 export const scrolledBy = (distance: number, reach: number) => (isRTL ? reach - distance : distance);
 
+/**
+ * The first offset of a horizontal row that isn't scrolled by the app. In Arabic, an iPhone can otherwise show the end of the row,
+ * which looks empty. React Native 0.89 mends this.
+ */
+export const rowStart = isRTL && IS_IOS ? { x: 1, y: 0 } : undefined;
+
 export function setDirection(rtl: boolean) {
   I18nManager.allowRTL(rtl);
   I18nManager.forceRTL(rtl);

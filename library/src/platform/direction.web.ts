@@ -14,6 +14,8 @@ export const alignEnd = 'end' as TextStyle['textAlign'];
 /** Browsers count from the start, with negative offsets in right-to-left lists. */
 export const scrolledBy = (distance: number, _reach: number) => (isRTL ? -distance : distance);
 
+export const rowStart = undefined;
+
 if (globalThis.document) {
   document.documentElement.dir = isRTL ? 'rtl' : 'ltr';
   document.documentElement.lang = isRTL ? 'ar' : 'en';

@@ -5,7 +5,7 @@ import type { AppointmentRecord, AppointmentTimeSlot } from 'brisalde/domain/app
 import { bookableDays, dayAndTimeOf, isSameTime } from 'brisalde/domain/appointments/times';
 import { t } from 'brisalde/i18n';
 import { IS_BROWSER } from 'brisalde/platform/device';
-import { scrolledBy } from 'brisalde/platform/direction';
+import { rowStart, scrolledBy } from 'brisalde/platform/direction';
 import { MAX_FONT_SCALE } from 'brisalde/platform/phoneSize';
 import { Pressable } from 'brisalde/platform/Pressable';
 import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
@@ -41,6 +41,7 @@ function KorAvailableSlot({ data, chosen, onPress }: SlotsProps) {
     <ScrollView
       ref={row}
       horizontal
+      contentOffset={rowStart}
       showsHorizontalScrollIndicator={IS_BROWSER} // A mouse can't move the row without it.
       role="radiogroup"
       aria-label={t('available_slots')}

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { firstValue, type CmsBlock } from '../../domain/content/blocks';
+import { rowStart } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { snapping } from '../../platform/snapping';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -16,6 +17,7 @@ interface Props {
 export const KorIACarousel = ({ data, onPress }: Props) => (
   <ScrollView
     horizontal
+    contentOffset={rowStart}
     showsHorizontalScrollIndicator={false}
     snapToInterval={WIDTH + GAP}
     decelerationRate="fast"

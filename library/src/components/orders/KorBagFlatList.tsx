@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { t } from '../../i18n';
 import { itemCount } from '../../i18n/itemCount';
+import { rowStart } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth } from '../../theme/sizes';
@@ -55,6 +56,7 @@ export function KorBagFlatList({
       </BodyText_14>
       <ScrollView
         horizontal
+        contentOffset={rowStart}
         scrollEnabled={isScroll}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.row}

@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import type { CarouselProduct, ProductCarousel } from '../../domain/content/blocks';
-import { isRTL } from '../../platform/direction';
+import { isRTL, rowStart } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { snapping } from '../../platform/snapping';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -69,6 +69,7 @@ export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerSty
       <ScrollView
         testID={id && `${id}_flatlist`}
         horizontal
+        contentOffset={rowStart}
         showsHorizontalScrollIndicator={false}
         snapToInterval={2 * (CARD + GAP)}
         decelerationRate={0.5}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ReviewRecord } from '../../domain/reviews/records';
 import { t } from '../../i18n';
+import { rowStart } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { getBazaarVoiceDrupalConfigs } from '../../state/app';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -63,7 +64,12 @@ export function ReviewPhotos({ review: { Photos } }: { review: ReviewRecord }) {
   if (!Photos.length) return null;
   return (
     <>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.photos}>
+      <ScrollView
+        horizontal
+        contentOffset={rowStart}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.photos}
+      >
         {Photos.map((url, place) => (
           <Pressable
             key={url}

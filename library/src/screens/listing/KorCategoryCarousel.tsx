@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { rowStart } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
@@ -20,6 +21,7 @@ export function KorCategoryCarousel({ data, onPress }: Props) {
     <ScrollView
       testID="brsd_korcategorycarousel_scrollview"
       horizontal
+      contentOffset={rowStart}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.row}
     >

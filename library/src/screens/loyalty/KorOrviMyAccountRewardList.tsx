@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Transaction } from '../../domain/loyalty/transactions';
 import { t, type TextKey } from '../../i18n';
-import { isRTL } from '../../platform/direction';
+import { isRTL, rowStart } from '../../platform/direction';
 import { numberedDay } from '../../services/dates';
 import { fontsOrvi } from '../../theme/fontsOrvi';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -43,7 +43,7 @@ const COLUMNS: Column[] = [
 
 /** A table of transactions, wider than the screen. */
 export const KorOrviMyAccountRewardList = ({ data }: { data: Transaction[] }) => (
-  <ScrollView horizontal tabIndex={0}>
+  <ScrollView horizontal contentOffset={rowStart} tabIndex={0}>
     <View role="table">
       <View role="row" style={[styles.row, styles.heading]}>
         {COLUMNS.map(({ title, width }, column) => (
