@@ -59,7 +59,8 @@ export function KorStoreSection({ label, storeItems, chosen, onChoose }: Props) 
       extraData={chosen}
       keyExtractor={({ store_code }) => store_code}
       keyboardShouldPersistTaps="handled"
-      onLayout={showChosen}
+      // Phones report the size of the list before that of its rows, and without those nothing can be scrolled to.
+      onLayout={() => setTimeout(showChosen)}
       // The row is not rendered yet, so its position is estimated.
       onScrollToIndexFailed={({ index, averageItemLength }) =>
         list.current?.scrollToOffset({ offset: index * averageItemLength })
