@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: BAR },
   shadow: { boxShadow: '0 5px 5px rgba(51, 51, 51, 0.07)', zIndex: 999 },
   // Both sides have the same width, which centres the title.
-  side: { width: ofWidth(12) },
+  side: { width: ofWidth(10.6) },
   wideSide: { width: ofWidth(20) },
   title: { flex: 1 },
   label: { textAlign: 'center', color: theme.primary },

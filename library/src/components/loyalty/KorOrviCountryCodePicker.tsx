@@ -21,7 +21,7 @@ export function KorOrviCountryCodePicker({ country, countries = [], onChange }: 
   const code = leftToRight(country.countryCode);
   return (
     <View style={styles.field}>
-      <BodyText_12 numberOfLines={1} style={orviField.title}>
+      <BodyText_12 isFitted style={orviField.title}>
         {t('country_code')}
       </BodyText_12>
       {onChange && countries.length > 1 ? (

@@ -66,7 +66,14 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   // If the shopper has enlarged all texts, each offer gets a row of its own.
-  small: { flexGrow: 1, flexShrink: 1, flexBasis: 140 * fontScale, gap: 6, minHeight: 44, padding: 6 },
+  small: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: fontScale > 1 ? '100%' : 140,
+    gap: 6,
+    minHeight: 44,
+    padding: 6,
+  },
   text: { flex: 1, minWidth: 0, color: theme.instalments },
   link: { textDecorationLine: 'underline', color: theme.instalments },
   name: { paddingVertical: 4, paddingHorizontal: 10, borderRadius: 14 },

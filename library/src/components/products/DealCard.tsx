@@ -7,7 +7,7 @@ import { Pressable } from '../../platform/Pressable';
 import { fontResize, lineFor } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { atMostLines, ofHeight, ofLines, ofWidth } from '../../theme/sizes';
-import { BodyText_11, BodyText_14, BodyText_16B, TextPart } from '../../theme/text';
+import { BodyText_11, BodyText_14, BodyText_16B } from '../../theme/text';
 import { Picture } from '../Picture';
 
 interface Props {
@@ -21,9 +21,11 @@ const badgePrice = (amount: Amount = 0) => Math.abs(parseInput(amount)).toFixed(
 function Roundel({ original_price, final_price }: CarouselProduct) {
   return (
     <View style={styles.roundel}>
-      <BodyText_11 isFitted numberOfLines={2} style={styles.prices}>
-        <TextPart style={styles.former}>{`${t('was_text')}\u00a0${badgePrice(original_price)}`}</TextPart>
-        {`\n${t('now_text')}\u00a0${badgePrice(final_price)}`}
+      <BodyText_11 isFitted style={[styles.price, styles.former]}>
+        {`${t('was_text')}\u00a0${badgePrice(original_price)}`}
+      </BodyText_11>
+      <BodyText_11 isFitted style={styles.price}>
+        {`${t('now_text')}\u00a0${badgePrice(final_price)}`}
       </BodyText_11>
     </View>
   );
@@ -80,7 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: ROUNDEL / 2,
     backgroundColor: theme.deal_bg,
   },
-  prices: { textAlign: 'center', color: theme.white },
+  price: { textAlign: 'center', color: theme.white },
   former: { textDecorationLine: 'line-through' },
   button: {
     justifyContent: 'center',

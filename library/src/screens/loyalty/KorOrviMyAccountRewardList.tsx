@@ -48,7 +48,7 @@ export const KorOrviMyAccountRewardList = ({ data }: { data: Transaction[] }) =>
       <View role="row" style={[styles.row, styles.heading]}>
         {COLUMNS.map(({ title, width }, column) => (
           <View key={column} role="columnheader" style={{ width: ofWidth(width) }}>
-            <BodyText_16 numberOfLines={1} style={styles.title}>
+            <BodyText_16 isFitted style={styles.title}>
               {title()}
             </BodyText_16>
           </View>

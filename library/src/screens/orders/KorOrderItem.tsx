@@ -9,6 +9,7 @@ import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { orderTime } from '../../services/dates';
 import { lightThemeCompact as colours } from '../../theme/palettes';
+import { atMostLines } from '../../theme/sizes';
 import { BodyText_11, BodyText_12, BodyText_13, BodyText_13B } from '../../theme/text';
 import { listStyles as styles } from './styles';
 
@@ -40,7 +41,7 @@ export function KorOrderItem({ data, name, onPress, onPressCancelledItm }: Props
             </View>
           )}
         </View>
-        <BodyText_13 numberOfLines={1} style={styles.strong}>
+        <BodyText_13 numberOfLines={atMostLines(1)} style={styles.strong}>
           {name}
         </BodyText_13>
       </Pressable>
