@@ -105,7 +105,8 @@ const styles = StyleSheet.create({
     borderTopWidth: 2,
     borderEndWidth: 2,
     borderColor: theme.crumbBorder,
-    transform: [{ scaleX: 0.5 }, { rotate: isRTL ? '-45deg' : '45deg' }],
+    // Android draws this combination correctly only if the list also has a skew.
+    transform: [{ scaleX: 0.5 }, { rotate: isRTL ? '-45deg' : '45deg' }, { skewX: '0deg' }],
   },
   number: {
     width: NUMBER,
