@@ -81,6 +81,7 @@ export function KorCardInput({ onCard }: Props) {
         maxLength={cardNumberLengthOf(brand)}
         error={numberFault()}
         onChangeText={(text) => change({ number: text })}
+        blurOnSubmit={false} // The keyboard stays open for the next field.
         onSubmitEditing={() => expiryInput.current?.focus()}
         end={
           !!number && (
@@ -112,6 +113,7 @@ export function KorCardInput({ onCard }: Props) {
             maxLength={5}
             error={expiry && !isExpiryValid ? t('invalid_expiry_date') : undefined}
             onChangeText={(text) => change({ expiry: text })}
+            blurOnSubmit={false}
             onSubmitEditing={() => codeInput.current?.focus()}
           />
         </View>
