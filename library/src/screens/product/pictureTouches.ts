@@ -17,15 +17,15 @@ const TAP_TOLERANCE = 8;
 const DOUBLE_TAP_TIME = 300;
 const DOUBLE_TAP_SCALE = 2.5;
 
-/** The point between the fingers, relative to the middle of the frame, and their distance. */
-function fingersOf({ nativeEvent: { touches } }: GestureResponderEvent) {
+/** The point between the fingers, relative to the middle of the frame, and their distance. `corner` is that of the frame. */
+function fingersOf({ nativeEvent: { touches } }: GestureResponderEvent, corner: Point) {
   const middle = (along: (touch: (typeof touches)[number]) => number) =>
     touches.slice(0, 2).reduce((sum, touch) => sum + along(touch), 0) / Math.min(touches.length, 2);
   const [one, other = one] = touches;
   return {
     count: touches.length,
-    x: middle(({ locationX }) => locationX) - frame.width / 2,
-    y: middle(({ locationY }) => locationY) - frame.height / 2,
+    x: middle(({ pageX }) => pageX) - corner.x - frame.width / 2,
+    y: middle(({ pageY }) => pageY) - corner.y - frame.height / 2,
     spread: Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY),
   };
 }
@@ -68,6 +68,8 @@ export function createGestures(count: number, first: number, onTurn: (place: num
   /** How far the row is dragged from the current picture: the part of a drag that goes beyond the picture's edge. */
   let dragOffset = 0;
   let isTap = false;
+  /** The corner of the frame on the page. Android relates a touch that crosses the dots to these instead of the frame. */
+  let corner: Point;
   let lastTap: (Point & { at: number }) | undefined;
 
   function hold(fingers: Fingers) {
@@ -111,14 +113,17 @@ export function createGestures(count: number, first: number, onTurn: (place: num
   const { panHandlers } = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
     onPanResponderTerminationRequest: () => false,
-    onPanResponderGrant: () => (isTap = true),
+    onPanResponderGrant({ nativeEvent: { pageX, pageY, locationX, locationY } }) {
+      isTap = true;
+      corner = { x: pageX - locationX, y: pageY - locationY };
+    },
     // Called for each additional finger, too.
     onPanResponderStart(event) {
-      const fingers = fingersOf(event);
+      const fingers = fingersOf(event, corner);
       isTap &&= fingers.count === 1;
       hold(fingers);
     },
-    onPanResponderMove: (event) => follow(fingersOf(event)),
+    onPanResponderMove: (event) => follow(fingersOf(event, corner)),
     onPanResponderRelease(_, { dx, dy, vx }) {
       if (isTap && Math.hypot(dx, dy) < TAP_TOLERANCE) tap(from.fingers);
       const turned = (dragOffset + (dragOffset && vx * INERTIA_TIME)) / windowWidth;
