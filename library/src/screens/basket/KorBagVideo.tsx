@@ -16,13 +16,15 @@ const filmPage = (url: string, height: number) => `<!doctype html>
 body { margin: 0; background: #000 }
 video { display: block; width: 100%; height: ${height}px; object-fit: cover }
 </style>
-<video autoplay muted playsinline></video>
+<video muted playsinline></video>
 <script>
 var film = document.querySelector('video');
 ['playing', 'ended', 'error'].forEach(function (event) {
   film.addEventListener(event, function () { ReactNativeWebView.postMessage(event) });
 });
 film.src = ${JSON.stringify(url).replace(/</g, '\\u003c')};
+// An iPhone in low power mode refuses.
+film.play().catch(function () { ReactNativeWebView.postMessage('error') });
 </script>`;
 
 interface Props {
