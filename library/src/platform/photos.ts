@@ -2,8 +2,8 @@ import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 
-/** Pixels on each side of a photo. */
-const SIDE = 1024;
+/** The width of a photo in pixels. */
+const WIDTH = 1024;
 
 /** Lets the shopper choose a photo and cut it to a square. Undefined when they cancel. */
 export async function choosePhoto(): Promise<Blob | undefined> {
@@ -13,8 +13,8 @@ export async function choosePhoto(): Promise<Blob | undefined> {
     aspect: [1, 1],
   });
   if (!assets) return undefined;
-  const size = { width: SIDE, height: SIDE };
-  const photo = await ImageManipulator.manipulate(assets[0].uri).resize(size).renderAsync();
+  // The height follows, because not every phone cuts the photo to a square.
+  const photo = await ImageManipulator.manipulate(assets[0].uri).resize({ width: WIDTH }).renderAsync();
   const { uri } = await photo.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 });
   return new File(uri);
 }
