@@ -16,6 +16,7 @@ import { IS_IOS } from '../platform/device';
 import { alignInputStart, alignStart, isRTL, numberKeyboard } from '../platform/direction';
 import { FittedText } from '../platform/FittedText';
 import { MAX_FONT_SCALE } from '../platform/phoneSize';
+import { TextAncestorContext } from '../platform/textAncestor';
 import { fontResize, fonts, fontsArabic, sharedFonts } from './fonts';
 import { lightTheme } from './palettes';
 
@@ -54,6 +55,9 @@ const arabicFontFor = (words: unknown, weight: keyof typeof arabic) =>
 /** With this style an iPhone would write "Spf" for "SPF". There `written` changes the words themselves. */
 const capitals = !IS_IOS && StyleSheet.create({ words: { textTransform: 'capitalize' } }).words;
 
+/** Phones align a text like its first part, so a part has no alignment of its own. */
+const { part } = StyleSheet.create({ part: { textAlign: undefined } });
+
 const change = (words: ReactNode, by: (words: string) => string) =>
   Children.map(words, (part) => (typeof part === 'string' ? by(part) : part));
 
@@ -81,7 +85,13 @@ export function text(size?: number) {
       <Drawn
         maxFontSizeMultiplier={MAX_FONT_SCALE}
         {...rest}
-        style={[faces[weight], arabicFontFor(children, weight), isCapitalised && capitals, style]}
+        style={[
+          faces[weight],
+          use(TextAncestorContext) && part,
+          arabicFontFor(children, weight),
+          isCapitalised && capitals,
+          style,
+        ]}
       >
         {written(children, isCapitalised)}
       </Drawn>
@@ -97,7 +107,13 @@ export function boldText(size?: number) {
       <Text
         maxFontSizeMultiplier={MAX_FONT_SCALE}
         {...rest}
-        style={[alwaysBold, arabicFontFor(children, 'bold'), isCapitalised && capitals, style]}
+        style={[
+          alwaysBold,
+          use(TextAncestorContext) && part,
+          arabicFontFor(children, 'bold'),
+          isCapitalised && capitals,
+          style,
+        ]}
       >
         {written(children, isCapitalised)}
       </Text>

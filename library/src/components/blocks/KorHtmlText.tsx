@@ -33,19 +33,13 @@ interface WordsProps {
   onPress: Props['onPress'];
   /** The text component of the heading, if the text is in one. */
   Heading?: typeof BodyText_17B;
-  /** Phones align a text like its first part. */
-  isCentred?: boolean;
 }
 
-function Words({ span: { text, isBold, isItalic, href }, onPress, Heading, isCentred }: WordsProps) {
+function Words({ span: { text, isBold, isItalic, href }, onPress, Heading }: WordsProps) {
   const Text = Heading ?? (isBold ? BoldText : BodyText_14);
   const open = openerOf(href, onPress);
   return (
-    <Text
-      role={open && 'link'}
-      onPress={open}
-      style={[isItalic && styles.italic, open && styles.link, isCentred && styles.centred]}
-    >
+    <Text role={open && 'link'} onPress={open} style={[isItalic && styles.italic, open && styles.link]}>
       {text}
     </Text>
   );
@@ -63,7 +57,7 @@ function Part({ part, onPress }: { part: ArticlePart; onPress: Props['onPress'] 
       return (
         <Heading role="heading" style={[styles.heading, part.isCentred && styles.centred]}>
           {part.spans.map((span, index) => (
-            <Words key={index} Heading={Heading} span={span} isCentred={part.isCentred} onPress={onPress} />
+            <Words key={index} Heading={Heading} span={span} onPress={onPress} />
           ))}
         </Heading>
       );
@@ -81,7 +75,7 @@ function Part({ part, onPress }: { part: ArticlePart; onPress: Props['onPress'] 
             ]}
           >
             {part.spans.map((span, index) => (
-              <Words key={index} span={span} isCentred={part.isCentred} onPress={onPress} />
+              <Words key={index} span={span} onPress={onPress} />
             ))}
           </BodyText_14>
         </View>

@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   white: { backgroundColor: theme.white },
   label: { textAlign: 'center', fontFamily: fontsOrvi.OrviPTSansBold, color: theme.white },
   pink: { color: theme.orviPinkBtn },
-  figure: { textAlign: 'center', fontFamily: fontsOrvi.OrviPTSansBoldNumber, color: theme.white },
+  figure: { fontFamily: fontsOrvi.OrviPTSansBoldNumber, color: theme.white },
   purple: { color: theme.orviPurpleMedium },
 });

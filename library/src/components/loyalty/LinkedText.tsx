@@ -29,10 +29,5 @@ export function LinkedText({ text, link, onPress, testID }: Props) {
 
 const styles = StyleSheet.create({
   text: { textAlign: 'center', fontFamily: fontsOrvi.OrviLight, color: theme.orviGray },
-  link: {
-    textAlign: 'center',
-    fontFamily: fontsOrvi.OrviLight,
-    color: theme.orviLink,
-    textDecorationLine: 'underline',
-  },
+  link: { fontFamily: fontsOrvi.OrviLight, color: theme.orviLink, textDecorationLine: 'underline' },
 });

@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   content: { gap: 16, paddingVertical: 12 },
   progress: { gap: 12, marginHorizontal: GUTTER },
   text: { textAlign: 'center', fontFamily: fontsOrvi.OrviRegular, color: theme.orviGray85 },
-  here: { textAlign: 'center', fontFamily: fontsOrvi.OrviPTSansBold, color: theme.orviPromoBlue },
+  here: { fontFamily: fontsOrvi.OrviPTSansBold, color: theme.orviPromoBlue },
   figure: { fontFamily: fontsOrvi.OrviRegularNumber, color: theme.orviGray85 },
   tabs: { flexDirection: 'row', gap: 12, marginHorizontal: GUTTER, marginBottom: ofWidth(2) },
 });
