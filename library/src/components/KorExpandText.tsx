@@ -3,11 +3,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../i18n';
 import { Pressable } from '../platform/Pressable';
+import { lineFor } from '../theme/fonts';
 import { lightTheme as theme } from '../theme/palettes';
 import { ofLines, ofWidth } from '../theme/sizes';
 import { BodyText_14 } from '../theme/text';
 
-const LINE = ofWidth(5.27);
+const LINE = lineFor(14, ofWidth(5.27));
 const MOST = ofLines(5, LINE);
 
 function Clamped({ message }: { message: string }) {

@@ -213,7 +213,7 @@ export const GAP = ofWidth(2.4);
 const HALF = (PAGE_WIDTH - GAP) / 2;
 const PICTURE = { width: HALF, height: HALF };
 const SINGLE_PICTURE = { width: PAGE_WIDTH, height: PAGE_WIDTH };
-const LINE = fontResize(14);
+const LINE = lineFor(10, fontResize(14));
 const LINE_ROOM = ofLines(1, LINE);
 const CAPTION_LINE = lineFor(12, LINE);
 const NOTE_GAP = 4;
@@ -232,7 +232,7 @@ const styles = styleSet('KorProductItemStyle', {
     marginTop: 8,
     marginBottom: 6,
     paddingHorizontal: 8,
-    lineHeight: fontResize(18),
+    lineHeight: lineFor(13, fontResize(18)),
     textAlign: 'center',
     color: theme.black,
   },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CarouselProduct } from '../../domain/content/blocks';
 import { sortPromotions } from '../../domain/product/products';
 import { Pressable } from '../../platform/Pressable';
-import { fontResize } from '../../theme/fonts';
+import { fontResize, lineFor } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { atMostLines, ofHeight, ofLines, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_13 } from '../../theme/text';
@@ -60,8 +60,8 @@ export const ProductCard = memo(function ProductCard({
   );
 });
 
-const NAME_LINE = fontResize(19);
-const PROMOTION_LINE = fontResize(16);
+const NAME_LINE = lineFor(13, fontResize(19));
+const PROMOTION_LINE = lineFor(11, fontResize(16));
 /** Two lines and the gap above them. */
 const PROMOTION = ofLines(2, PROMOTION_LINE) + 4;
 
