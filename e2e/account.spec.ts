@@ -201,7 +201,7 @@ for (const [service, page] of [
     await app.getByRole('alertdialog', { name: 'Face ID' }).getByRole('button', { name: cancel }).click();
     await expect(app.getByRole('heading', { name: 'Sara Al Amri' })).toBeVisible();
     await expect(app.getByRole('tab', { name: t.basket })).toContainText('6');
-    await expect(button(t.change_password)).toBeHidden();
+    await expect(app.getByRole('button', { name: t.change_password })).toBeHidden();
   });
 }
 
