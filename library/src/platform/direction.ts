@@ -6,10 +6,6 @@ type Alignment = TextStyle['textAlign'];
 /** Whether the layout is right-to-left. A change takes effect at the next start. */
 export const isRTL = I18nManager.isRTL;
 
-// An iPhone slides pages in, and asks for permissions, in this language. By default that is the phone's, not the app's. A change
-// takes effect at the next start.
-if (IS_IOS) Settings.set({ AppleLanguages: [isRTL ? 'ar' : 'en'] });
-
 /**
  * Aligns text to the start. In right-to-left layouts phones swap left and right, so "left" means right there. By
  * default iPhones would follow the phone's language, not the app's.

@@ -5,11 +5,11 @@ import { videoIdOf } from '../../domain/content/videoLink';
 import { articleParts, linkInArticle, type ArticlePart, type Span } from '../../domain/shop/article';
 import { t } from '../../i18n';
 import { isRTL } from '../../platform/direction';
-import { WebPage } from '../WebPage';
 import { lineFor } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { BodyText_14, BodyText_14B, BodyText_17B, BodyText_18B } from '../../theme/text';
+import { WebPage } from '../WebPage';
 import { KorShopPromoImage } from './KorShopPromoImage';
 import { KorVideoBlock } from './KorVideoBlock';
 
