@@ -49,7 +49,7 @@ function useDiscountText() {
 interface Props {
   /** Shows subtotal and discount, too. */
   areSumsOpen: boolean;
-  /** A change of the discount code is running. */
+  /** A change of the discount code is running. The shopper has to see its result before the checkout. */
   isBusy: boolean;
   load: Load<unknown>;
   mayCheckOut: boolean;
@@ -86,7 +86,7 @@ export function Panel({ areSumsOpen, isBusy, load, mayCheckOut }: Props) {
       isInclVat={hasVat(market?.code.alpha2)}
       text={t('continue_to_checkout')}
       disable={!mayCheckOut}
-      isBusy={isLeaving || isMerging}
+      isBusy={isLeaving || isMerging || isBusy}
       onPress={checkOut}
     >
       <View style={styles.payLater}>
