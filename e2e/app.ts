@@ -250,6 +250,26 @@ export async function entriesWith(page: Page, text: RegExp) {
  */
 export const pauseBetweenPresses = (page: Page) => page.waitForTimeout(300);
 
+type Finger = { x: number; y: number };
+
+/** Touches the screen with some fingers, moves them and lifts them. */
+export async function touch(page: Page, from: Finger[], to: Finger[]) {
+  const session = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Finger[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await send('touchStart', from);
+  for (const part of [0.2, 0.4, 0.6, 0.8, 1]) {
+    const along = (start: number, end: number) => start + (end - start) * part;
+    const fingers = from.map(({ x, y }, finger) => ({
+      x: along(x, to[finger].x),
+      y: along(y, to[finger].y),
+    }));
+    await send('touchMove', fingers);
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+  await send('touchEnd', []);
+}
+
 interface Visit {
   market?: MarketCode;
   language?: 'en' | 'ar';

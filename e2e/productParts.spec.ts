@@ -1,30 +1,10 @@
 import { productBySku } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
-import { openApp, expect, test, texts, type Page } from './app';
+import { openApp, expect, test, texts, touch, type Page } from './app';
 
 async function open(page: Page, { sku }: { sku: string }, language: 'en' | 'ar' = 'en') {
   await openApp(page, { language, link: `mirelZove://product?id=${sku}` });
   await expect(page.getByTestId('ProductDescriptionText')).toBeVisible({ timeout: 30_000 });
-}
-
-type Finger = { x: number; y: number };
-
-/** Touches the screen with some fingers, moves them and lifts them. */
-async function touch(page: Page, from: Finger[], to: Finger[]) {
-  const session = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Finger[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await send('touchStart', from);
-  for (const part of [0.2, 0.4, 0.6, 0.8, 1]) {
-    const along = (start: number, end: number) => start + (end - start) * part;
-    const fingers = from.map(({ x, y }, finger) => ({
-      x: along(x, to[finger].x),
-      y: along(y, to[finger].y),
-    }));
-    await send('touchMove', fingers);
-    await page.evaluate(() => new Promise(requestAnimationFrame));
-  }
-  await send('touchEnd', []);
 }
 
 for (const language of ['en', 'ar'] as const) {

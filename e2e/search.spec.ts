@@ -2,7 +2,7 @@ import { arabicDigits } from 'brisalde/domain/texts';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { facets } from '../sandbox/search/facets';
 import { sortOrders } from '../sandbox/search/orders';
-import { openApp, expect, sendLink, pauseBetweenPresses, test, texts, type Page } from './app';
+import { openApp, expect, sendLink, pauseBetweenPresses, test, texts, touch, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -295,6 +295,23 @@ test('the search box gets the focus during the tap, because an iPhone shows no k
     return document.activeElement?.role;
   });
   expect(focused).toBe('searchbox');
+});
+
+test('the search box keeps the focus until a finger moves the list of suggestions', async ({ page }) => {
+  const { box, openSearch } = shopper(page);
+  await openApp(page, {});
+  await openSearch();
+  await box.fill('cream');
+  const list = page.getByTestId('brsd_trendingsearch_component');
+  await expect(list.getByTestId('brsd_view_product_0')).toBeVisible();
+  const { x, y, width, height } = (await list.boundingBox())!;
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  await page.mouse.move(middle.x, middle.y);
+  await page.mouse.wheel(0, 300);
+  await expect(list.getByTestId('brsd_view_product_0')).not.toBeInViewport({ ratio: 1 });
+  await expect(box).toBeFocused();
+  await touch(page, [middle], [{ x: middle.x, y: middle.y - 100 }]);
+  await expect(box).not.toBeFocused();
 });
 
 test('a spoken phrase is searched for once the shopper pauses', async ({ page }) => {

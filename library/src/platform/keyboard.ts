@@ -1,6 +1,7 @@
 import {
   Keyboard,
   TextInput,
+  type ScrollViewProps,
   type TextInputChangeEvent,
   type TextInputSelectionChangeEvent,
 } from 'react-native';
@@ -21,6 +22,9 @@ export const isTyping = () => !!TextInput.State.currentlyFocusedInput();
 /** The position of the cursor after a text has changed. React Native reports it, but its types don't declare it. */
 export const cursorAfter = (event: TextInputChangeEvent) =>
   (event as unknown as TextInputSelectionChangeEvent).nativeEvent.selection.start;
+
+/** The props of a list whose movement under a finger hides the keyboard. */
+export const hidesKeyboardWhenDragged: ScrollViewProps = { keyboardDismissMode: 'on-drag' };
 
 /** Hides the on-screen keyboard. */
 export const hideKeyboard = () => Keyboard.dismiss();

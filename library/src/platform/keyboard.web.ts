@@ -1,4 +1,4 @@
-import type { TextInputChangeEvent } from 'react-native';
+import type { ScrollViewProps, TextInputChangeEvent } from 'react-native';
 
 export const onKeyboard = (_listener: (isShown: boolean) => void) => () => {};
 
@@ -6,6 +6,14 @@ export const isTyping = () => !!document.activeElement?.matches('input, textarea
 
 export const cursorAfter = ({ nativeEvent }: TextInputChangeEvent) =>
   (nativeEvent as unknown as { target: HTMLInputElement }).target.selectionStart ?? 0;
+
+/**
+ * Browsers cancel the pointer when a finger begins to scroll. With `keyboardDismissMode`, react-native-web would also end the
+ * typing when the list moves by itself.
+ */
+export const hidesKeyboardWhenDragged: ScrollViewProps = {
+  onPointerCancel: () => (document.activeElement as HTMLElement | null)?.blur(),
+};
 
 /**
  * Does nothing: no keyboard covers the page, and removing the focus would make keyboard users lose their

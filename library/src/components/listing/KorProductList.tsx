@@ -19,7 +19,9 @@ import { GAP, heightOfNotes, KorProductItem, type TileActions } from './KorProdu
 export type ProductListRef = FlashListRef<Row>;
 
 interface Props
-  extends TileActions, Pick<ScrollViewProps, 'keyboardShouldPersistTaps' | 'keyboardDismissMode'> {
+  extends
+    TileActions,
+    Pick<ScrollViewProps, 'keyboardShouldPersistTaps' | 'keyboardDismissMode' | 'onPointerCancel'> {
   ref?: Ref<ProductListRef>;
   products: ListedProduct[];
   /** One column in place of two. */

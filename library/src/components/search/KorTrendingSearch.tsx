@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { isAccepted } from '../../domain/search/suggestions';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
-import { hideKeyboard } from '../../platform/keyboard';
+import { hideKeyboard, hidesKeyboardWhenDragged } from '../../platform/keyboard';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { fontResize } from '../../theme/fonts';
 import { GUTTER, ofHeight } from '../../theme/sizes';
@@ -104,7 +104,7 @@ export default function KorTrendingSearch({
           products={products}
           isSingle={false}
           keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
+          {...hidesKeyboardWhenDragged}
           refreshControl={refreshControl}
           header={header}
           footer={<View style={styles.footer}>{footer()}</View>}

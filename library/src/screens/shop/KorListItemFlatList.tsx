@@ -5,6 +5,7 @@ import { Icon } from '../../components/Icon';
 import { suggestionLabel } from '../../domain/search/suggestions';
 import type { BrandSection, BrandTerm } from '../../domain/shop/brands';
 import { isRTL } from '../../platform/direction';
+import { hidesKeyboardWhenDragged } from '../../platform/keyboard';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth } from '../../theme/sizes';
@@ -43,7 +44,7 @@ export const KorListItemFlatList = ({ data, onPress, isPopular, empty, refreshCo
     stickySectionHeadersEnabled
     initialNumToRender={20}
     keyboardShouldPersistTaps="handled"
-    keyboardDismissMode="on-drag"
+    {...hidesKeyboardWhenDragged}
     showsVerticalScrollIndicator={false}
     refreshControl={refreshControl}
     ListEmptyComponent={empty}
