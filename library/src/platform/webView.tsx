@@ -102,12 +102,17 @@ export interface PaymentFrameProps {
    */
   onAppLink: (link: string) => void;
   onLoad: () => void;
-  onError: () => void;
+  /**
+   * Called when a page can't be loaded. An iPhone then goes on showing the last page, if there was one, and the shopper can
+   * try again there: `showsLastPage` is true.
+   */
+  onError: (showsLastPage: boolean) => void;
 }
 
 /** The page of a payment provider. It has no access to files and can only open web pages. */
 export function PaymentFrame({ url, onAddress, onAppLink, onLoad, onError }: PaymentFrameProps) {
   const isTapped = useRef(false);
+  const hasLoaded = useRef(false);
   return (
     <Page
       source={{ uri: url }}
@@ -120,18 +125,27 @@ export function PaymentFrame({ url, onAddress, onAppLink, onLoad, onError }: Pay
       onShouldStartLoadWithRequest={({ url: link }) => {
         // iPhones also ask about the frames in the page. "about:srcdoc" is one whose content is part of the page.
         if (/^(https?:|about:(blank|srcdoc))/i.test(link)) return true;
-        if (isTapped.current) onAppLink(link);
+        // The web view needs its answer first. Android waits for 250 ms, then it loads the link, which breaks the page.
+        if (isTapped.current) setTimeout(onAppLink, 0, link);
         isTapped.current = false;
         return false;
       }}
       allowFileAccess={false}
       enableApplePay
-      onNavigationStateChange={({ url: address }) => onAddress(address)}
+      onNavigationStateChange={({ url: address }) => {
+        if (/^https?:/i.test(address)) onAddress(address);
+      }}
+      onLoad={() => {
+        hasLoaded.current = true;
+      }}
       onLoadEnd={onLoad}
-      onError={onError}
+      onError={(event) => {
+        event.preventDefault(); // Otherwise the library covers the page with an English text about the error.
+        onError(IS_IOS && hasLoaded.current);
+      }}
       // The page must not be loaded again: the shopper may have paid there, such as in the app of the bank.
-      onContentProcessDidTerminate={onError}
-      onRenderProcessGone={onError}
+      onContentProcessDidTerminate={() => onError(false)}
+      onRenderProcessGone={() => onError(false)}
       style={{ flex: 1 }}
     />
   );

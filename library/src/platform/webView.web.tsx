@@ -109,7 +109,7 @@ export function PaymentFrame({ url, onAddress, onLoad, onError }: PaymentFramePr
       sandbox="allow-scripts allow-forms"
       referrerPolicy="no-referrer"
       // Browsers report a page as loaded even if they can't reach it.
-      onLoad={() => (navigator.onLine ? onLoad() : onError())}
+      onLoad={() => (navigator.onLine ? onLoad() : onError(false))}
       style={{ flex: 1, width: '100%', border: 0 }}
     />
   );

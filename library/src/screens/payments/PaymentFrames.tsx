@@ -40,13 +40,20 @@ export function PaymentFrames() {
         const isShown = shown?.pageId === id;
         const place = isShown && { top: shown.top - layerTop, height: shown.height };
         return (
-          <View key={id} aria-hidden={!isShown} style={[styles.frame, isShown ? place : styles.hidden]}>
+          <View
+            key={id}
+            collapsable={false}
+            aria-hidden={!isShown}
+            style={[styles.frame, isShown ? place : styles.hidden]}
+          >
             <PaymentFrame
               url={url}
               onAddress={(address) => handlePageAddress(id, address)}
               onAppLink={(link) => void openBankApp(link)}
               onLoad={() => handlePageLoad(id)}
-              onError={() => handlePageFailure(id)}
+              onError={(showsLastPage) => {
+                if (!isShown || !showsLastPage) handlePageFailure(id);
+              }}
             />
             {isShown && shown.isSettling && (
               <View style={StyleSheet.absoluteFill}>

@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { t } from '../../i18n';
-import { useFocusEffect, useNavigation, useRouteName } from '../../navigation';
-import { IS_ANDROID } from '../../platform/device';
+import { useBackButton, useFocusEffect, useNavigation, useRouteName } from '../../navigation';
+import { IS_ANDROID, IS_BROWSER, IS_IOS } from '../../platform/device';
 import { rootLayer } from '../../platform/rootLayer';
 import { analytics } from '../../platform/sdk/analytics';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
@@ -17,6 +18,9 @@ const NAME = ScreenNames.KNetPaymentPage;
 
 /** Milliseconds that Android needs until a provider's page can be used. */
 const SETTLING_TIME = 5500;
+
+/** An iPhone's web view moves its fields above the keyboard itself. `Wrapper` would move them once more. */
+const Outer = IS_IOS ? SafeAreaView : Wrapper;
 
 /** Reports the visit of a provider's page to the analytics services. */
 function Reports() {
@@ -40,6 +44,8 @@ export default function PaymentPage() {
     openPages.useValue().find((page) => page.url === pageId) ?? {};
   const [isSettled, setSettled] = useState(!isSlowToSettle || !pageId);
   const area = useRef<View>(null);
+  // The back gesture is easily made by accident. Only the arrow in the header leaves the page.
+  useBackButton(() => {}, isSlowToSettle && !IS_BROWSER);
 
   useEffect(() => rootLayer.set(<PaymentFrames />), []);
   useEffect(() => {
@@ -74,13 +80,13 @@ export default function PaymentPage() {
 
   const bank = t(kind === 'mada' ? 'mada_title' : 'secure_checkout');
   return (
-    <Wrapper>
+    <Outer style={styles.page}>
       {provider && <Reports />}
       <KorPrimaryHeader back label={provider?.title ?? bank} />
       <View ref={area} onLayout={show} style={styles.page}>
         {!isLoaded && <KorLoader loading />}
       </View>
-    </Wrapper>
+    </Outer>
   );
 }
 
