@@ -13,6 +13,7 @@ import { methodOfCode } from '../../domain/payments/methods';
 import { t } from '../../i18n';
 import { useBackButton, useFocusEffect, useIsInFront, useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
+import { IS_IOS } from '../../platform/device';
 import { withTimeOut } from '../../platform/timeOut';
 import { enterCheckout } from '../../services/checkout/open';
 import { leaveCheckout } from '../../services/checkout/points';
@@ -110,11 +111,14 @@ function useCloseWhenEmpty(isEmpty: boolean) {
   useEffect(() => leaveNow(), [isEmpty]);
 }
 
-/** Whether the page is in front, and not covered by the phone's payment sheet. */
+/**
+ * Whether the page is in front, and not covered by an iPhone's payment sheet. On Android a loader that is hidden and shown
+ * again would lie above an alert that was open before.
+ */
 function useIsPageVisible() {
   const isInFront = useIsInFront();
   const [isCovered, setCovered] = useState(false);
-  useEffect(() => onAppState((state) => setCovered(state === 'background')), []);
+  useEffect(() => (IS_IOS ? onAppState((state) => setCovered(state === 'background')) : undefined), []);
   return isInFront && !isCovered;
 }
 
