@@ -31,8 +31,12 @@ export function useReducedMotion() {
   return isReduced;
 }
 
-/** Props of a view that neither screen readers nor the keyboard reach while `isInert`. */
-export const inertWhen = (isInert: boolean): ViewProps => ({ 'aria-hidden': isInert });
+/**
+ * Props of a view that neither screen readers nor the keyboard reach while `isInert`. Phones draw no view of their own for a
+ * simple `View`, only for one that is hidden or transparent. With each such change they would take everything in it out of
+ * the page and put it back: sheets close and open, maps load again, and the keyboard closes. `collapsable` prevents that.
+ */
+export const inertWhen = (isInert: boolean): ViewProps => ({ collapsable: false, 'aria-hidden': isInert });
 
 /** Props of a button that the Tab key skips. On phones `tabIndex` would keep TalkBack from pressing it. */
 export const skippedByTab: ViewProps = {};

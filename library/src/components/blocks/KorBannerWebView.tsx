@@ -53,7 +53,7 @@ function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: 
   return (
     <>
       {isLoading && <Shape style={styles.skeleton} />}
-      <View style={isLoading && styles.outOfSight}>
+      <View collapsable={false} style={isLoading && styles.outOfSight}>
         <HtmlPage
           title={t('Offers')}
           html={page}

@@ -159,6 +159,7 @@ export function PLPResultsList({
   return (
     <View
       testID="brsd_slp_maincontainer"
+      collapsable={false}
       aria-busy={isLoading}
       style={[styles.page, isFilled && isLoading && styles.outdated]}
     >

@@ -86,7 +86,7 @@ export function StoreBrowser<Store extends BrowsedStore>({
         {stores.hasFailed && !stores.isLoading && !!stores.content?.length && (
           <FailureNotice load={stores.load} />
         )}
-        <View style={[styles.page, stores.isLoading && styles.old]}>
+        <View collapsable={false} style={[styles.page, stores.isLoading && styles.old]}>
           {unmatched ? (
             <View style={styles.unmatched}>
               <NoResults

@@ -31,7 +31,7 @@ export default function ConnectionStatus({ ErrorType = 'offline', children }: Pr
           message={t('offline_message_toast')}
         />
       )}
-      <View aria-hidden={isCovered} style={[styles.page, isCovered && coveredPageStyle]}>
+      <View collapsable={false} aria-hidden={isCovered} style={[styles.page, isCovered && coveredPageStyle]}>
         <CoveredContext value={isCovered}>{children}</CoveredContext>
       </View>
       {isCovered ? (

@@ -92,7 +92,7 @@ export default function KorBvProductReviewPage({ sku, writing }: Props) {
     </View>
   );
   return (
-    <View aria-busy={isLoading} style={[styles.list, isLoading && styles.outdated]}>
+    <View collapsable={false} aria-busy={isLoading} style={[styles.list, isLoading && styles.outdated]}>
       <VirtualList
         data={reviews}
         keyExtractor={({ Id }) => Id}
