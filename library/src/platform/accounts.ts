@@ -1,5 +1,13 @@
 import { AppleAuthenticationScope, signInAsync } from 'expo-apple-authentication';
 import { openAuthSessionAsync } from 'expo-web-browser';
+import { IS_IOS } from './device';
+import { pause } from './pause';
+
+/**
+ * An iPhone reports that the shopper has closed a service's page while that page is still moving away. If the loader below it
+ * ended now, the phone would keep the loader's window, invisible, above the whole app.
+ */
+const untilPageIsGone = async () => (IS_IOS ? pause(1000) : undefined);
 
 /**
  * Opens the sign-in page of another service. Returns the URL to which that page redirects, or undefined when
@@ -7,7 +15,9 @@ import { openAuthSessionAsync } from 'expo-web-browser';
  */
 export async function authorise(page: string, back: string): Promise<string | undefined> {
   const answer = await openAuthSessionAsync(page, back);
-  return answer.type === 'success' ? answer.url : undefined;
+  if (answer.type === 'success') return answer.url;
+  await untilPageIsGone();
+  return undefined;
 }
 
 /** The phone provides the e-mail address and the names only at the first sign-in. */
@@ -38,7 +48,8 @@ export async function signInWithApple(_page: string): Promise<AppleAccount | und
       lastName: lastName ?? undefined,
     };
   } catch (failure) {
-    if ((failure as { code?: string }).code === 'ERR_REQUEST_CANCELED') return undefined;
-    throw failure;
+    if ((failure as { code?: string }).code !== 'ERR_REQUEST_CANCELED') throw failure;
+    await untilPageIsGone();
+    return undefined;
   }
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n';
 import { useBackButton } from '../../navigation';
+import { IS_BROWSER, IS_IOS } from '../../platform/device';
 import { FormScrollView } from '../../platform/FormScrollView';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
@@ -9,6 +10,12 @@ import { PrimaryButton } from '../buttons/PrimaryButton';
 import type { useForm } from '../forms/useForm';
 import { KorLoader } from '../notices/KorLoader';
 import { Notice } from '../notices/Notice';
+
+/**
+ * Whether the loader has a window of its own, which keeps Android's back button from closing the sheet. On an iPhone, two
+ * windows that end together can leave an invisible one, and the next sheet doesn't open.
+ */
+const HAS_WINDOW = !IS_IOS || IS_BROWSER;
 
 interface Props {
   form: Pick<ReturnType<typeof useForm>, 'isSending' | 'button'>;
@@ -39,7 +46,12 @@ export function FormBody({ form, submitText, failure, isWaiting, onCancel, child
           style={styles.button}
         />
       </View>
-      <KorLoader loading={isSending} isTransparent />
+      {isSending && HAS_WINDOW && <KorLoader loading isTransparent />}
+      {isSending && !HAS_WINDOW && (
+        <View style={StyleSheet.absoluteFill}>
+          <KorLoader loading />
+        </View>
+      )}
     </>
   );
 }
