@@ -15,13 +15,15 @@ import { People, Programme, Store } from './AppointmentParts';
 
 interface Props {
   appointment: BookedAppointment;
+  /** The booking is about to open. An iPhone shows no loader beside a sheet, so the buttons show that. */
+  isBusy: boolean;
   /** Opens the booking at this step. */
   onChange: (step: BookingStep) => void;
   onClose: () => void;
 }
 
 /** The shopper chooses what to change about a booked appointment. */
-export function EditSheet({ appointment, onChange, onClose }: Props) {
+export function EditSheet({ appointment, isBusy, onChange, onClose }: Props) {
   const { appointmentStartDate: start, activityExternalId } = appointment;
   return (
     <Sheet isTall title={t('edit_appointment')} onClose={onClose}>
@@ -36,13 +38,19 @@ export function EditSheet({ appointment, onChange, onClose }: Props) {
               <BodyText_11 style={styles.hour}>{dateText(start, 'hh:mm A')}</BodyText_11>
             </View>
           </View>
-          <PrimaryButton icon={editIcon} text={t('edit_store_time')} onPress={() => onChange('store')} />
+          <PrimaryButton
+            icon={editIcon}
+            text={t('edit_store_time')}
+            isBusy={isBusy}
+            onPress={() => onChange('store')}
+          />
         </View>
         <View style={styles.block}>
           <People appointment={appointment} />
           <PrimaryButton
             icon={editIcon}
             text={t('edit_customer_details')}
+            isBusy={isBusy}
             onPress={() => onChange('details')}
           />
         </View>

@@ -46,7 +46,12 @@ export default function MyAppointments() {
       />
       <FootButton testID="brand_sign_in_button" text={t('book_new_appointment')} onPress={book} />
       {edited && (
-        <EditSheet appointment={edited} onChange={(step) => void change(edited, step)} onClose={closeEdit} />
+        <EditSheet
+          appointment={edited}
+          isBusy={isBusy}
+          onChange={(step) => void change(edited, step)}
+          onClose={closeEdit}
+        />
       )}
       <KorLoader loading={isBusy} isTransparent />
     </Wrapper>
