@@ -24,8 +24,11 @@ interface Props extends Omit<BlockProps, 'view'> {
   scrollEvent?: ScrollEvent;
 }
 
-/** Keeps the visible blocks in place when a block above them loads late. */
-const LATE_BLOCKS = { minIndexForVisible: 0 };
+/**
+ * Keeps the visible blocks in place when a block above them loads late. At the top of the page, the shopper is shown the new
+ * block.
+ */
+const LATE_BLOCKS = { minIndexForVisible: 0, autoscrollToTopThreshold: 1 };
 
 /** The blocks of a content page, below the header of its screen. */
 export function BlockPage({

@@ -7,6 +7,7 @@ import { contentViews, homeRules, type Rule } from '../../domain/content/content
 import { fieldToFill } from '../../domain/content/personalisation';
 import { i18n } from '../../i18n';
 import { useFocusEffect } from '../../navigation';
+import { onAppState } from '../../platform/appState';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { keepHomePageFresh, refreshHomePage } from '../../services/home';
 import { usePageTrace } from '../../services/analytics/pageTrace';
@@ -44,6 +45,8 @@ export function useFrontPage(rules: Rule[]) {
   useFocusEffect(() => {
     sendCurrentPage('DISCOVER');
     keepHomePageFresh();
+    // The shopper may return to the app only the next day.
+    return onAppState((state) => state === 'active' && keepHomePageFresh());
   });
   useReconnect(refreshHomePage);
 
