@@ -44,15 +44,6 @@ function refusalOfOrder(failure: unknown, isCard = false): Refusal {
   return refusal.about === 'session' && !isCard ? { ...refusal, key: 'order_not_placed' } : refusal;
 }
 
-/** Why the cart was not paid. If it could not be read, the shopper may still pay on a page that they have left. */
-async function refusalOfChange({ cause }: CartChanged, cart: string): Promise<Refusal> {
-  if (!cause) return { key: 'bag_changed' };
-  const refusal = refusalOfOrder(cause);
-  if (refusal.about) return refusal;
-  const mayBePaid = (await paymentsFor(cart)).some(({ isDenied }) => !isDenied);
-  return { key: mayBePaid ? 'payment_page_left' : 'order_not_placed' };
-}
-
 const isNotPlaced = (outcome: Outcome) => !isPlaced(outcome) && outcome.key === 'order_not_placed';
 
 /** Undefined when the shopper has cancelled, or has been told what happened. */
@@ -80,7 +71,11 @@ async function findOrPlaceOrder(press: Press): Promise<Outcome | undefined> {
       return find({ key: 'basket_expired_text', about: 'cart' });
     if (failure instanceof PaymentCancelled) return undefined;
     if (failure instanceof PaidCartChanged) return { key: 'bag_changed', message: paidBagChangedText() };
-    if (failure instanceof CartChanged) return refusalOfChange(failure, press.cart);
+    if (failure instanceof CartChanged) {
+      if (!failure.cause) return { key: 'bag_changed' };
+      const refusal = refusalOfOrder(failure.cause); // The cart could not be read.
+      return refusal.about ? refusal : find();
+    }
     if (failure instanceof Declined) return { message: failure.message };
     if (failure instanceof PageLeft) return find({ key: 'payment_page_left' });
     reportFailedPayment(press.code);
