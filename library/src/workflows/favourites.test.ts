@@ -38,7 +38,7 @@ test("a guest's favourites and those of the older service are saved in the wishl
   // The next sync saves them.
   signIn();
   await sandbox.overrideResponse({ path: 'wishlist/me/get', status: 500, times: 1 });
-  await sandbox.overrideResponse({ path: 'item/add', sent: skus[5], status: 500, times: 2 });
+  await sandbox.overrideResponse({ path: 'item/add', sent: skus[5], status: 429, times: 1 });
   await sandbox.overrideResponse({ path: 'item/add', sent: skus[12], status: 500, times: 2 });
   store.dispatch(startWishListSync());
   await vi.waitFor(() => expect(held().filter(([, isSaved]) => isSaved)).toHaveLength(7));

@@ -27,9 +27,12 @@ const AT_ONCE = 5;
 
 const olderFavourites = always({ products: favouriteItems });
 
-/** Whether the wishlist may have refused a group because of one product, for example one that is no longer sold. */
+/**
+ * Whether the wishlist may have refused a group because of one product, for example one that is no longer sold. The statuses 401
+ * (the session has ended) and 429 (too many requests) apply to all products.
+ */
 const mayAcceptOthers = (failure: unknown) =>
-  statusOf(failure) === 404 || (isRefusal(failure) && statusOf(failure) !== 401);
+  statusOf(failure) === 404 || (isRefusal(failure) && ![401, 429].includes(statusOf(failure) ?? 0));
 
 /**
  * Saves favourites in small groups, and a refused group one by one. The oldest go first: the wishlist puts new items at its
