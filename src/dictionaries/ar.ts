@@ -516,7 +516,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   entr_your_mobile_number: 'أدخل رقم هاتفك',
   country_code: 'رمز الدولة',
   dob: 'تاريخ الميلاد',
-  please_provide_valid_full_name: 'يرجى إدخال الاسم الأول واسم العائلة',
+  please_provide_valid_full_name: 'يرجى إدخال الاسم الأول واسم العائلة فقط، بدون أرقام أو رموز خاصة',
   please_remove_number_character: 'يرجى إدخال الاسم بالكامل بدون أرقام.',
   please_remove_special_character: 'يرجى إدخال الاسم بالكامل بأحرف لاتينية (A–Z) وبدون رموز خاصة.',
   please_remove_blank_space: 'يرجى حذف المسافات من نهاية النص.',

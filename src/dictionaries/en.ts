@@ -520,7 +520,8 @@ export const brandTranslationsEn = {
   entr_your_mobile_number: 'Enter your mobile number',
   country_code: 'Country Code',
   dob: 'Date of birth',
-  please_provide_valid_full_name: 'Please enter your first and last name',
+  please_provide_valid_full_name:
+    'Please enter only your first and last name, with no digits or special characters',
   please_remove_number_character: 'Please enter a valid full name with no numeric characters.',
   please_remove_special_character:
     'Please enter your full name in Latin letters (A–Z), with no special characters.',
