@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { cmsBlock } from '../content/blocks';
 import { contentViews, type Rule } from '../content/contentWalk';
-import { brandList, brandsWith } from './brands';
+import { brandList, brandNamed, brandsWith } from './brands';
 import { categoriesOf, categoryTree } from './categories';
 import { inspirationRules } from './inspirationRules';
 import { departmentRules, shopPageRules, shopRules, shopV3Rules } from './shopRules';
@@ -169,6 +169,16 @@ test('the brand list is read with its sections and popular brands, and an unread
   expect(titles(list.popular)).toBe('Primrose');
   expect(read({ options_list: { brand: [] } })).toEqual({ sections: [], popular: [] });
   expect(read('<html>')).toBeUndefined();
+});
+
+test.each([
+  ['DR-NORDESSA', 'Dr. Nordessa'],
+  ['LESSORIA', 'Lessória'],
+  ['DEW-BROOK', 'Dew & Brook'],
+  ['DEW', undefined],
+])('a link to "%s" means the brand "%s"', (name, title) => {
+  const data = ['Dewdrop', 'Lessória', 'Dr. Nordessa', 'Dew & Brook'].map((title) => ({ title }));
+  expect(brandNamed([{ title: 'A', data }], name)?.title).toBe(title);
 });
 
 test.each([
