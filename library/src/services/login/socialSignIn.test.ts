@@ -3,6 +3,7 @@ import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
 import { identityServices } from '../../api/environments';
 import { answerDialog, openDialogs } from '../../platform/dialogs.web';
+import { protectedStorage } from '../../platform/protectedStorage';
 import { addMarketConfig } from '../../state/app';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
@@ -58,6 +59,13 @@ test('an Apple account is created at the second try: only the first one gets its
   const failed = expect(signInWith('apple', 'Sign In')).rejects.toThrow('500');
   await choose('Sara Al Amri (private)');
   await failed;
+  const opened = signInWith('apple', 'Sign In');
+  await choose('Sara Al Amri (private)');
+  expect(await opened).toMatchObject({ userIdentifier: 'private' });
+});
+
+test('an Apple account is created although the device can’t keep its details', async () => {
+  vi.spyOn(protectedStorage, 'set').mockRejectedValueOnce(new Error('The storage is full'));
   const opened = signInWith('apple', 'Sign In');
   await choose('Sara Al Amri (private)');
   expect(await opened).toMatchObject({ userIdentifier: 'private' });

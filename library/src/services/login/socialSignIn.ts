@@ -102,9 +102,9 @@ async function apple(): Promise<Identity | undefined> {
   if (!account) return undefined;
   const { user: userIdentifier, token, ...details } = account;
   const entry = `apple.${userIdentifier}`;
-  if (details.email) await protectedStorage.set(entry, JSON.stringify(details));
-  const kept = json(appleDetails)(await protectedStorage.get(entry));
-  return { ...kept, token, userIdentifier };
+  if (details.email) await protectedStorage.set(entry, JSON.stringify(details)).catch(orElse(undefined));
+  const kept = json(appleDetails)(await protectedStorage.get(entry).catch(orElse(undefined)));
+  return { ...details, ...kept, token, userIdentifier };
 }
 
 const SERVICES = {
