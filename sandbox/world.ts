@@ -7,7 +7,6 @@ export interface RequestRecord {
   query: Record<string, string>;
   headers: Record<string, string>;
   body: unknown;
-  /** 0 breaks the connection instead of sending a response. */
   status?: number;
 }
 
@@ -17,6 +16,7 @@ export interface Fault {
   method?: string;
   /** A regular expression for the request body, such as the name of one campaign or the SKU of one product. */
   sent?: string;
+  /** 0 breaks the connection instead of sending a response. */
   status?: number;
   /** Milliseconds to wait before the request is processed or refused. */
   delay?: number;
