@@ -99,7 +99,9 @@ async function payWithNewCard(type: CardType, press: Press): Promise<PaymentStar
   if (type === 'cards_upapi') {
     return charge(POST_CARD_GUEST_UPAPI, POST_CARD_CUST_UPAPI, body, press);
   }
-  const { id } = await request(GET_CARD_TOKEN(), cardToken, { ...quiet, question: body });
+  // Not a `question`: one that fails while the phone sleeps is sent again hours later. The cart may have changed by then.
+  const options = { ...quiet, session: undefined, method: 'POST', body } as const;
+  const { id } = await request(GET_CARD_TOKEN(), cardToken, options);
   const keeps = 'udf3' in body ? SAVE_CARD : {};
   const market = getMarketConfig();
   if (getSelectedCountry() === 'sau' && market && isMadaCard(card.number, market)) {

@@ -18,6 +18,7 @@ import { events } from '../../events';
 import { i18n, t, type TextKey } from '../../i18n';
 import { appNavigation, type Navigation } from '../../navigation';
 import { completePaymentSheet, isPaymentSheetOpen } from '../../platform/applePay';
+import { followAbsence } from '../../platform/appState';
 import { answerDialog, openDialogs } from '../../platform/dialogs.web';
 import { switches } from '../../platform/phoneSettings.web';
 import { analytics } from '../../platform/sdk/analytics';
@@ -52,6 +53,10 @@ import { loadCardSettings, loadSavedCards } from './savedCards';
 import { CartChanged, Declined, PageLeft, PaidOnly, setPaymentMethod, PaymentCancelled } from './requests';
 
 vi.mock('../../platform/device', async (original) => ({ ...(await original<object>()), IS_IOS: true }));
+vi.mock('../../platform/appState', async (original) => {
+  const appState = await original<typeof import('../../platform/appState')>();
+  return { ...appState, followAbsence: vi.fn(appState.followAbsence) };
+});
 /** What happens while the phone's payment sheet is open. */
 let meanwhile: () => unknown = () => undefined;
 vi.mock('../../platform/applePay', async (original) => {
@@ -463,6 +468,20 @@ test('nothing is paid or ordered if the cart has changed on another device', asy
     await expect(pay(code)).rejects.toBeInstanceOf(CartChanged);
   }
   expect([await ordered(), pagesShown]).toEqual([[], 0]);
+});
+
+test('a card isn’t charged if the phone has slept since the cart was compared', async () => {
+  await fill('sau', false, 'checkout_com');
+  typeCard('cards', visa);
+  vi.mocked(followAbsence).mockReturnValue(async () => true);
+  const send = fetch;
+  let tokens = 0;
+  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+    if (url.includes('tokens/card') && !tokens++) throw new TypeError('Network request failed');
+    return send(url, options);
+  });
+  await expect(pay('checkout_com')).rejects.toThrow('Network request failed');
+  expect([tokens, await ordered()]).toEqual([1, []]);
 });
 
 test('the shopper cannot return to a payment page if the cart has changed on another device since they left it', async () => {
