@@ -18,7 +18,8 @@ export const canMakePayments = async () => !!(await sheet?.canMakePayments());
 export const showPaymentSheet = async (request: ApplePayRequest) => sheet?.show(request);
 
 /**
- * Whether the sheet is still open after the shopper has confirmed the payment. The cross on it cancels the payment until then.
+ * To be called after the shopper has confirmed the payment, and before the card is charged: whether the sheet is still open. By
+ * closing it, the shopper cancels the payment.
  */
 export const isPaymentSheetOpen = async () => !!(await sheet?.isWaitingForResult());
 

@@ -143,7 +143,7 @@ export async function ensureCartUnchanged({ session, agreed }: Pick<Press, 'sess
 const payWithApplePay = (type: 'applepay' | 'applepay_upapi', press: Press) =>
   payOnSheet(type, async (token_data): Promise<PaymentStart> => {
     await ensureCartUnchanged(press); // The sheet may have been open for a long time.
-    // On a slow network, the shopper may have cancelled meanwhile.
+    // On a slow network, the sheet may have closed meanwhile: the shopper has cancelled, or `payOnSheet` has stopped waiting.
     if (!(await isPaymentSheetOpen())) throw new Declined(t('order_not_placed'));
     if (type === 'applepay_upapi') {
       const cart = press.session.isGuest && { cart_id: await cartNumber(press) };
