@@ -16,6 +16,8 @@ export function linkModules(device: Device, timers: Timers, tell: Tell) {
 
   function open(url: string) {
     if (!device.apps.has(url.split(':')[0])) throw new Error(`No app opens ${url}`);
+    // Android's web view waits for an answer only for 250 milliseconds. If another app opens meanwhile, it loads the link.
+    if (isAndroid) device.isLoadAllowed ??= true;
     // On Android the shop's addresses open in this app, even if the app itself opens them.
     if (isAndroid && isSandboxUrl(url)) timers.setTimeout(() => tell('url', { url }));
     else device.opened.push(url);
