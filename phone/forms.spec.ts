@@ -66,6 +66,10 @@ for (const platform of ['android', 'ios'] as const) {
     await phone.tap(t.basket);
     await phone.tap(t.continue_to_checkout);
     await phone.tap('brsd_payment_cards_upapi');
+    await phone.type('brsd_korsavedcard_cvv', '123');
+    await expect.poll(phone.texts).not.toContain(t.complete_purchase); // The fields need the room above the keyboard.
+    await phone.pressReturn('brsd_korsavedcard_cvv');
+    await phone.see(t.complete_purchase);
     await phone.tap(t.change);
     await phone.tap(t.add_new_card);
     const number = 'brsd_korcardinput_number';

@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { View, type ScrollView } from 'react-native';
 import { KorFloatingButtonBag } from './KorFloatingButtonBag';
 import { Boundary } from '../../components/Boundary';
@@ -16,6 +16,7 @@ import { balanceOf } from '../../domain/orders/bill';
 import { t } from '../../i18n';
 import { itemCount } from '../../i18n/itemCount';
 import { FormScrollView } from '../../platform/FormScrollView';
+import { onKeyboard } from '../../platform/keyboard';
 import { invisibleStyle } from '../../platform/outOfSight';
 import { completePurchase } from '../../services/checkout/order';
 import { refusalText } from '../../services/checkout/refusals';
@@ -73,6 +74,8 @@ function Page({ goBack, bagActions, notes, paymentSettings }: PageProps) {
   const hasLoyalty = useAppSelector(hasOrvi);
   const units = lines.reduce((sum, { qty }) => sum + qty, 0);
   const place = isCollected ? 'collection_store' : 'delivery_information';
+  const [isKeyboardOpen, setKeyboardOpen] = useState(false);
+  useEffect(() => onKeyboard(setKeyboardOpen), []);
   const scroller = useRef<ScrollView>(null);
   /** Scrolls the page so that the keyboard doesn't cover the form in which the shopper types. */
   const uncover = (form: View) => scrollToPart(scroller.current, form, ofHeight(9));
@@ -138,13 +141,16 @@ function Page({ goBack, bagActions, notes, paymentSettings }: PageProps) {
           </Below>
         </View>
       </FormScrollView>
-      <KorFloatingButtonBag
-        TotalLabel={`${t('order_total')} (${itemCount(units)})`}
-        TotalValue={bill && priceText(balanceOf(bill))}
-        text={order.button}
-        isActive={order.isReady}
-        onPress={() => void completePurchase()}
-      />
+      {/* Above the keyboard, the bar would leave no room for the fields of a card. */}
+      {!isKeyboardOpen && (
+        <KorFloatingButtonBag
+          TotalLabel={`${t('order_total')} (${itemCount(units)})`}
+          TotalValue={bill && priceText(balanceOf(bill))}
+          text={order.button}
+          isActive={order.isReady}
+          onPress={() => void completePurchase()}
+        />
+      )}
       {order.isOrdering && <OrderLoader onBack={goBack} />}
     </>
   );
