@@ -7,7 +7,7 @@ let last: { at: number; x: number; y: number; on: unknown } | undefined;
 
 /**
  * Whether a press is the second one of a double tap, and another element has taken the place of the first. The press was
- * meant for that one. Presses of screen readers have no place.
+ * meant for that one. On Android, presses by a screen reader or a keyboard have no place.
  */
 function isMeantForAnother({ currentTarget, nativeEvent }: GestureResponderEvent) {
   const { timestamp: at, pageX: x, pageY: y } = nativeEvent;
