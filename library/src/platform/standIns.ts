@@ -7,4 +7,4 @@ import { IS_BROWSER } from './device';
 export const standIns = { areAllowed: false };
 
 /** Whether the app has a phone's own settings, app store, push messages and sign-in pages, real or simulated. */
-export const isOnPhone = () => !IS_BROWSER || standIns.areAllowed;
+export const hasPhoneFunctions = () => !IS_BROWSER || standIns.areAllowed;

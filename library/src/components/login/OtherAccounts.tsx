@@ -6,7 +6,7 @@ import { KorTitleText } from '../headers/KorTitleText';
 import { t } from '../../i18n';
 import { IS_IOS } from '../../platform/device';
 import { Pressable } from '../../platform/Pressable';
-import { isOnPhone } from '../../platform/standIns';
+import { hasPhoneFunctions } from '../../platform/standIns';
 import { signInWith, type SocialService } from '../../services/login/socialSignIn';
 import { ofHeight } from '../../theme/sizes';
 import { BodyText_12, BodyText_12B } from '../../theme/text';
@@ -41,7 +41,7 @@ interface Props {
 /** The buttons for signing in with an account of another service. */
 export function OtherAccounts({ signInBy, isNew }: Props) {
   const Button = views.KorSocialSignInButton ?? KorSocialSignInButton;
-  if (!isOnPhone()) return null;
+  if (!hasPhoneFunctions()) return null;
   return (
     <>
       <KorTitleText

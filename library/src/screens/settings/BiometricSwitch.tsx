@@ -9,7 +9,7 @@ import {
   type BiometricKind,
 } from '../../platform/biometrics';
 import { showAlert } from '../../platform/dialogs';
-import { isOnPhone } from '../../platform/standIns';
+import { hasPhoneFunctions } from '../../platform/standIns';
 import { vibrate } from '../../platform/vibration';
 import { switchOnBiometrics } from '../../services/login/biometricSignIn';
 import { switchOffBiometrics } from '../../services/login/keptSession';
@@ -63,7 +63,7 @@ export function BiometricSwitch() {
   const sensor = useSensor();
   const isOn = useAppSelector(hasBiometricSignIn);
   const isOffered = useAppSelector(mayUseBiometrics);
-  if (!isOffered || !sensor || !isOnPhone()) return null;
+  if (!isOffered || !sensor || !hasPhoneFunctions()) return null;
   return (
     <Section testID="brsd_biometric_options" title={t('biometric_options')}>
       <KorRowToggle

@@ -6,7 +6,7 @@ import { i18n, t, type TextKey } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { openNotificationSettings } from '../../platform/notifications';
-import { isOnPhone } from '../../platform/standIns';
+import { hasPhoneFunctions } from '../../platform/standIns';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { checkPushPermission } from '../../services/app/pushPermission';
 import { pageVisit, ScreenNames } from '../../services/analytics/screenNames';
@@ -130,7 +130,7 @@ export default function Settings() {
     <Wrapper>
       <KorPrimaryHeader back label={t('app_settings')} />
       <ScrollView contentContainerStyle={styles.page}>
-        {isOnPhone() && <PushSwitch />}
+        {hasPhoneFunctions() && <PushSwitch />}
         <Region />
         <Tools />
         <BiometricSwitch />

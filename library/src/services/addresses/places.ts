@@ -8,13 +8,13 @@ import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { canOpenLink, openAppSettings, openLink } from '../../platform/links';
 import { currentPosition, locationStatus, requestLocation } from '../../platform/location';
-import { isOnPhone } from '../../platform/standIns';
+import { hasPhoneFunctions } from '../../platform/standIns';
 
 const explainPermission = () =>
   showAlert(
     t('enable_location_services'),
     t('permission_message'),
-    isOnPhone()
+    hasPhoneFunctions()
       ? [
           { text: t('go_to_settings'), onPress: () => void openAppSettings() },
           { text: t('cancel'), style: 'cancel' },

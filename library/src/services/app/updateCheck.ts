@@ -5,7 +5,7 @@ import { appNavigation } from '../../navigation';
 import { IS_IOS } from '../../platform/device';
 import { orElse } from '../../platform/failures';
 import { remoteConfig } from '../../platform/sdk/remoteConfig';
-import { isOnPhone } from '../../platform/standIns';
+import { hasPhoneFunctions } from '../../platform/standIns';
 import { signOut } from '../login/signOut';
 import { AppReducer } from '../../state/app';
 
@@ -22,7 +22,7 @@ export interface UpdateParams {
 let isOffered = false;
 
 async function check() {
-  if (!isOnPhone()) return; // A browser has no store, and always loads the newest version.
+  if (!hasPhoneFunctions()) return; // A browser has no store, and always loads the newest version.
   const { activeConfigData } = AppReducer();
   if (!activeConfigData) return;
   const { package: id, version } = activeConfigData.app;
