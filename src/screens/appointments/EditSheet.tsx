@@ -15,7 +15,7 @@ import { People, Programme, Store } from './AppointmentParts';
 
 interface Props {
   appointment: BookedAppointment;
-  /** The booking is about to open. An iPhone shows no loader beside a sheet, so the buttons show that. */
+  /** Shows a spinner in the buttons while the booking opens. An iPhone needs that: it shows no loader beside a sheet. */
   isBusy: boolean;
   /** Opens the booking at this step. */
   onChange: (step: BookingStep) => void;

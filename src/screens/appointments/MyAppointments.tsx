@@ -5,6 +5,7 @@ import { FailureNotice } from 'brisalde/components/notices/FailureNotice';
 import { KorLoader } from 'brisalde/components/notices/KorLoader';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { t } from 'brisalde/i18n';
+import { IS_IOS } from 'brisalde/platform/device';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight } from 'brisalde/theme/sizes';
 import { BodyText_14, Wrapper } from 'brisalde/theme/text';
@@ -48,7 +49,7 @@ export default function MyAppointments() {
       {edited && (
         <EditSheet
           appointment={edited}
-          isBusy={isBusy}
+          isBusy={isBusy && IS_IOS}
           onChange={(step) => void change(edited, step)}
           onClose={closeEdit}
         />
