@@ -129,6 +129,25 @@ test.each<[string, PaymentChoice]>([
   },
 );
 
+test('if a guest signs in in a second tab while they pay in the first, they are told of an order for which the shop needs a minute', async () => {
+  const player = new Player('are', 'browser');
+  await player.begin();
+  player.goToCheckout();
+  await player.advanceTime(3000);
+  player.choose({ code: 'tabby' });
+  await player.advanceTime(3000);
+  player.complete();
+  await player.advanceTime(3000);
+  await player.open();
+  void player.signIn(omar);
+  await player.advanceTime(15_000);
+  player.changeTab();
+  await player.slowOrders();
+  player.answerBank('paid');
+  await player.advanceTime(120_000);
+  expect([(await player.orders()).length, await problemsOf(player)]).toEqual([1, []]);
+});
+
 test.each<[string, (player: Player) => unknown]>([
   ['presses the button again', (player) => player.complete()],
   ['closes the app and opens it again', (player) => player.restart()],

@@ -11,6 +11,7 @@ import { fetchCartAtShop, isGuestCartOpen } from '../basket/atShop';
 import { cartKey } from '../basket/carts';
 import { checkPaymentPage } from '../payments/earlier';
 import { endRequest, paymentsFor, removePayment } from '../payments/ledger';
+import { isVisited } from '../payments/pages';
 import {
   forgetRequest,
   isBeingOrdered,
@@ -51,6 +52,7 @@ async function findOrder(order: RequestedOrder, session = currentSession()): Pro
     const requested = await findRequestedOrder(cart);
     const payment = (await paymentsFor(cart)).find((begun) => begun.url === requested?.payment);
     const { url, method } = payment ?? {};
+    if (url && (await isVisited(url))) return { key: 'order_unknown' }; // In another tab, the shopper is still paying.
     // The page may have placed the order while nobody looked at it.
     const end = payment && (await checkPaymentPage(payment));
     if (end !== 'unpaid' && end?.orderId) return { ...purchase, orderId: Number(end.orderId), payment: url };
