@@ -705,6 +705,17 @@ test.each<[string, Setting, string[]]>([
     ],
   ],
   [
+    'an order that was paid on a page, and can be looked up only days later,',
+    hisTabby,
+    [
+      'presses Complete',
+      'pays there, which takes 12 seconds',
+      'the list of orders fails for good',
+      'comes back after two days',
+      'comes back after some hours',
+    ],
+  ],
+  [
     'a page that places the order while the app is closed',
     guestsPostpay,
     ['presses Complete', 'pays there, which takes 12 seconds', 'comes back after some hours'],

@@ -48,13 +48,13 @@ export async function endingOf({ stateKey, result }: Payment): Promise<Ending> {
 /**
  * To be called when KNET or the page has answered that nothing has been paid yet. A payment that began more than a day ago
  * will not be made any more. It is removed only when the same answer comes again more than an hour later: the first time, the
- * phone's clock may have been wrong.
+ * phone's clock may have been wrong. A requested order stays: the page may have placed it, and show an error since then.
  */
 async function recordUnpaid(payment: Payment) {
   const { url, unpaidAt } = payment;
   if (!isPast(payment)) return;
   if (!unpaidAt) await updatePayment(url, { unpaidAt: Date.now() });
-  else if (Date.now() > unpaidAt + HOUR) await removeUnpaidPayment(payment);
+  else if (Date.now() > unpaidAt + HOUR) await removePayment(url);
 }
 
 /** The running calls of `recordPageResult`, by the URLs of the pages. */
