@@ -148,6 +148,22 @@ test('if a guest signs in in a second tab while they pay in the first, they are 
   expect([(await player.orders()).length, await problemsOf(player)]).toEqual([1, []]);
 });
 
+test('an order that is paid minutes after its page was left is shown, even if the shop needs a minute for it', async () => {
+  const player = new Player('are');
+  await player.begin(omar);
+  player.goToCheckout();
+  await player.advanceTime(3000);
+  player.choose({ code: 'tabby' });
+  await player.advanceTime(3000);
+  player.complete();
+  await player.advanceTime(3000);
+  player.answerBank('paid', 200_000);
+  player.goBack();
+  await player.slowOrders();
+  await player.advanceTime(400_000);
+  expect([player.front, await problemsOf(player)]).toEqual(['confirmation', []]);
+});
+
 test.each<[string, (player: Player) => unknown]>([
   ['presses the button again', (player) => player.complete()],
   ['closes the app and opens it again', (player) => player.restart()],

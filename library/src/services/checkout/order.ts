@@ -152,4 +152,7 @@ export async function completePurchase({ goesBack = false } = {}) {
   await syncCheckout();
 }
 
-events.on('paymentEnded', () => void finishPayment());
+async function showPaidOrder() {
+  if (!(await finishPayment())) await watchPurchase(); // The shop may still be placing the order.
+}
+events.on('paymentEnded', () => void showPaidOrder());
