@@ -67,7 +67,6 @@ export const DiscoverReducer = addSlice(
     cases
       .addCase(GetDiscoverData, (home) => {
         home.loading = true;
-        home.discovererror = undefined;
       })
       .addCase(DiscoverDraft, (home, { payload }) => {
         if (!home.discoverdata.length) home.draft = payload;
