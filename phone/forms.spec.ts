@@ -56,6 +56,14 @@ for (const platform of ['android', 'ios'] as const) {
     ]);
   });
 
+  test(`a button of a sheet can be pressed while the keyboard is open: ${platform}`, async ({ open }) => {
+    const phone = await open(platform, { stored: { language } });
+    await phone.tap(t.join_now);
+    await phone.type(t.mobile_radio, '501234999');
+    await phone.tap(t.send_one_time_pin);
+    await phone.see(t.verify);
+  });
+
   test(`a shopper corrects digits of a card number, and pays with a card that the phone fills in: ${platform}`, async ({
     open,
     sandbox,
