@@ -246,6 +246,8 @@ test('going back from a suggested product shows the search again, and pressing t
   const tab = page.getByRole('tab', { name: t.shop, exact: true });
   await openApp(page, {});
   await tab.click();
+  // On a busy machine the home page stays in front for some seconds, and it has a search bar, too.
+  await expect(page.getByRole('link', { name: 'Brands A to Z' })).toBeVisible();
   await openSearch();
   await box.fill('cream');
   await titles.first().click();
