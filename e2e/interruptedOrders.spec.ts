@@ -123,7 +123,11 @@ for (const isCustomer of [true, false]) {
     await expect(complete).toBeEnabled();
     await complete.click();
     await expect(paymentPage(page).getByRole('button').first()).toBeVisible();
-    await page.route('**/pay/back/**', () => {}); // The page never returns to the app.
+    // The page sends the payment, and never returns to the app. A route doesn't see the request after a redirect.
+    await page.route('**/pay/*/*/', async (route) => {
+      if (route.request().method() === 'POST') await route.fetch({ maxRedirects: 0 });
+      else await route.continue();
+    });
     await pressOnPaymentPage(page, 'Pay');
     await expect.poll(() => sandbox.orders()).toHaveLength(1);
     await page.goto('about:blank');
