@@ -644,6 +644,14 @@ export class Player {
     else if (type === 'cards' || type === 'cards_upapi') app.setTypedCode('123');
   }
 
+  /** Opens the checkout and chooses the way to pay. The button that places the order can then be pressed. */
+  async openCheckout(choice: PaymentChoice) {
+    this.goToCheckout();
+    await this.advanceTime(3000);
+    this.choose(choice);
+    await this.advanceTime(3000);
+  }
+
   spend(points: number) {
     void this.app.spendPoints(points);
   }

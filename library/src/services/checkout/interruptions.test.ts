@@ -108,10 +108,7 @@ test.each<[string, PaymentChoice]>([
         await player.begin();
         if (hasOtherBag) await player.fillBag(omar);
         await player.open();
-        player.goToCheckout();
-        await player.advanceTime(3000);
-        player.choose(choice);
-        await player.advanceTime(3000);
+        await player.openCheckout(choice);
         player.complete();
         if (await player.advanceTime(3000, moment)) break;
         player.changeTab();
@@ -132,10 +129,7 @@ test.each<[string, PaymentChoice]>([
 test('if a guest signs in in a second tab while they pay in the first, they are told of an order for which the shop needs a minute', async () => {
   const player = new Player('are', 'browser');
   await player.begin();
-  player.goToCheckout();
-  await player.advanceTime(3000);
-  player.choose({ code: 'tabby' });
-  await player.advanceTime(3000);
+  await player.openCheckout({ code: 'tabby' });
   player.complete();
   await player.advanceTime(3000);
   await player.open();
@@ -151,10 +145,7 @@ test('if a guest signs in in a second tab while they pay in the first, they are 
 test('an order that is paid minutes after its page was left is shown, even if the shop needs a minute for it', async () => {
   const player = new Player('are');
   await player.begin(omar);
-  player.goToCheckout();
-  await player.advanceTime(3000);
-  player.choose({ code: 'tabby' });
-  await player.advanceTime(3000);
+  await player.openCheckout({ code: 'tabby' });
   player.complete();
   await player.advanceTime(3000);
   player.answerBank('paid', 200_000);
@@ -172,10 +163,7 @@ test.each<[string, (player: Player) => unknown]>([
 ])('while the shop is still placing an order, a guest who %s orders nothing twice', async (_, act) => {
   const player = new Player('are', 'browser');
   await player.begin();
-  player.goToCheckout();
-  await player.advanceTime(3000);
-  player.choose({ code: 'cashondelivery' });
-  await player.advanceTime(3000);
+  await player.openCheckout({ code: 'cashondelivery' });
   await player.control('carts/orders', 'PUT', 90_000);
   player.complete();
   await player.advanceTime(30_000);
@@ -191,10 +179,7 @@ test.each<[string, (player: Player) => unknown]>([
 test('a shopper whose network swallows the order and all that follows can go on after a minute and a half', async () => {
   const player = new Player('are');
   await player.begin();
-  player.goToCheckout();
-  await player.advanceTime(3000);
-  player.choose({ code: 'cashondelivery' });
-  await player.advanceTime(3000);
+  await player.openCheckout({ code: 'cashondelivery' });
   player.complete();
   await player.advanceTime(3000, 3); // Until the bag has been compared with the shop's.
   player.slow = { path: 'guest-carts', delay: 600_000 };
@@ -206,10 +191,7 @@ test('a shopper whose network swallows the order and all that follows can go on 
 test('after minutes without a network, the order for an earlier payment with KNET is placed without a press', async () => {
   const player = new Player('kwt');
   await player.begin(omar);
-  player.goToCheckout();
-  await player.advanceTime(3000);
-  player.choose({ code: 'knet' });
-  await player.advanceTime(3000);
+  await player.openCheckout({ code: 'knet' });
   player.complete();
   await player.advanceTime(3000);
   player.answerBank('paid', 1000);
@@ -252,10 +234,7 @@ test.each<[string, typeof payLate, boolean]>([
   async (_, pay, isPressed) => {
     const player = new Player('sau');
     await player.begin(omar);
-    player.goToCheckout();
-    await player.advanceTime(3000);
-    player.choose({ code: 'checkout_com', card: '4464 0400 0000 0007' });
-    await player.advanceTime(3000);
+    await player.openCheckout({ code: 'checkout_com', card: '4464 0400 0000 0007' });
     player.complete();
     await player.advanceTime(3000);
     await pay(player);
@@ -295,10 +274,7 @@ test.each([false, true])(
   async (isLeft) => {
     const player = new Player('are');
     await player.begin(omar);
-    player.goToCheckout();
-    await player.advanceTime(3000);
-    player.choose({ code: 'checkout_com_upapi', card: asking });
-    await player.advanceTime(3000);
+    await player.openCheckout({ code: 'checkout_com_upapi', card: asking });
     player.complete();
     await player.advanceTime(3000);
     if (isLeft) player.goBack();
@@ -318,10 +294,7 @@ test.each([false, true])(
 test('when the bank declines a payment after the shopper has left its page, the checkout says that nothing was ordered', async () => {
   const player = new Player('are');
   await player.begin(omar);
-  player.goToCheckout();
-  await player.advanceTime(3000);
-  player.choose({ code: 'checkout_com_upapi', card: asking });
-  await player.advanceTime(3000);
+  await player.openCheckout({ code: 'checkout_com_upapi', card: asking });
   player.complete();
   await player.advanceTime(3000);
   player.answerBank('declined', 6000);
@@ -335,10 +308,7 @@ test('when the bank declines a payment after the shopper has left its page, the 
 test("before a store agent's cart is opened, the shopper cannot return to a payment page that asks for an old amount", async () => {
   const player = new Player('are');
   await player.begin(omar);
-  player.goToCheckout();
-  await player.advanceTime(3000);
-  player.choose({ code: 'checkout_com_upapi', card: asking });
-  await player.advanceTime(3000);
+  await player.openCheckout({ code: 'checkout_com_upapi', card: asking });
   player.complete();
   await player.advanceTime(3000);
   player.goBack();

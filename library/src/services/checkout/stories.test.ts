@@ -191,10 +191,7 @@ const steps: Record<string, Step<Setting>> = {
 async function begin({ market, customer, choice, device }: Setting) {
   const player = new Player(market, device);
   await player.begin(customer);
-  player.goToCheckout();
-  await player.advanceTime(3000);
-  player.choose(choice);
-  await player.advanceTime(3000);
+  await player.openCheckout(choice);
   return player;
 }
 
