@@ -76,48 +76,40 @@ interface TextProps extends Weighted<WordsProps> {
   isFitted?: boolean;
 }
 
+/** What all texts have in common. `face` is the font of this weight. */
+function useTextProps(
+  { isCapitalised, style, children, ...rest }: WordsProps,
+  face: TextStyle,
+  weight: keyof typeof arabic,
+) {
+  return {
+    maxFontSizeMultiplier: MAX_FONT_SCALE,
+    ...rest,
+    style: [
+      face,
+      use(TextAncestorContext) && part,
+      arabicFontFor(children, weight),
+      isCapitalised && capitals,
+      style,
+    ],
+    children: written(children, isCapitalised),
+  };
+}
+
 export function text(size?: number) {
   const faces = facesAt(size, alignStart);
-  return function BodyText({ isBold, isFitted, isCapitalised, style, children, ...rest }: TextProps) {
+  return function BodyText({ isBold, isFitted, ...words }: TextProps) {
     const weight = use(BoldTextContext) || isBold ? 'bold' : 'regular';
     const Drawn = isFitted ? FittedText : Text;
-    return (
-      <Drawn
-        maxFontSizeMultiplier={MAX_FONT_SCALE}
-        {...rest}
-        style={[
-          faces[weight],
-          use(TextAncestorContext) && part,
-          arabicFontFor(children, weight),
-          isCapitalised && capitals,
-          style,
-        ]}
-      >
-        {written(children, isCapitalised)}
-      </Drawn>
-    );
+    return <Drawn {...useTextProps(words, faces[weight], weight)} />;
   };
 }
 
 /** Always bold, in the font that all brand apps share. */
 export function boldText(size?: number) {
   const { alwaysBold } = facesAt(size, alignStart);
-  return function BodyTextBold({ isCapitalised, style, children, ...rest }: WordsProps) {
-    return (
-      <Text
-        maxFontSizeMultiplier={MAX_FONT_SCALE}
-        {...rest}
-        style={[
-          alwaysBold,
-          use(TextAncestorContext) && part,
-          arabicFontFor(children, 'bold'),
-          isCapitalised && capitals,
-          style,
-        ]}
-      >
-        {written(children, isCapitalised)}
-      </Text>
-    );
+  return function BodyTextBold(words: WordsProps) {
+    return <Text {...useTextProps(words, alwaysBold, 'bold')} />;
   };
 }
 
