@@ -1,5 +1,5 @@
 import type { Device, Platform } from '../device';
-import { isMap, isModal, isWebView, type View } from './view';
+import { isMap, isModal, isText, isWebView, type View } from './view';
 
 /**
  * The values of props and styles for which a phone needs no view of its own. With any other value it does.
@@ -82,3 +82,34 @@ export function updateWindows(device: Device, before: Parts, views: readonly Vie
   }
   return after;
 }
+
+/** What the app has drawn, and the phone that shows it. */
+interface Screen {
+  views: readonly View[];
+  device: Device;
+}
+
+function* shown(views: readonly View[], withCovered = false): Generator<View> {
+  for (const view of views) {
+    // React Navigation keeps other tabs mounted, and in a stack the screens below the last.
+    if (view.props.display === 'none' || (view.props.activityState === 0 && !withCovered)) continue;
+    yield view;
+    if (isText(view)) continue;
+    const isStack = view.name === 'RNSScreenStack' && !withCovered;
+    yield* shown(isStack ? view.children.slice(-1) : view.children, withCovered);
+  }
+}
+
+/** The window that lies above the page. An iPhone keeps it in front of the pages that open after it. */
+export function topWindow({ views, device }: Screen) {
+  const all = [...shown(views, device.platform === 'ios')];
+  const top = device.windows.findLast((window) => all.some(({ tag }) => tag === window));
+  return all.find(({ tag }) => tag === top);
+}
+
+/** The views that a shopper can reach: those of the screen in front, or only those in the sheet while one is open. */
+export const inFront = (screen: Screen) => shown(topWindow(screen)?.children ?? screen.views);
+
+/** Whether a window of the app covers the alert. An iPhone shows alerts above all windows. */
+export const isAlertCovered = ({ platform, windows, alert }: Device) =>
+  platform === 'android' && windows.some((window) => !alert!.above.includes(window));
