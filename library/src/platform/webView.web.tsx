@@ -79,6 +79,8 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
       sandbox="allow-scripts"
       srcDoc={`<!doctype html><base href="${baseUrl}">${bridge}${withAppLocation(html)}`}
       onLoad={onLoad}
+      // The frame is as high as its page. Where scroll bars take up space, one would stay beside the page.
+      scrolling="no"
       style={{ display: 'block', width: '100%', height, border: 0 }}
     />
   );
