@@ -1,11 +1,12 @@
 import { Loaded } from 'brisalde/components/Loaded';
+import { ScrollRow } from 'brisalde/components/ScrollRow';
 import { useLoad } from 'brisalde/components/useLoad';
 import type { Appointment } from 'brisalde/domain/appointments/booking';
 import type { AppointmentRecord, AppointmentTimeSlot } from 'brisalde/domain/appointments/records';
 import { bookableDays, dayAndTimeOf, isSameTime } from 'brisalde/domain/appointments/times';
 import { t } from 'brisalde/i18n';
 import { IS_BROWSER } from 'brisalde/platform/device';
-import { rowStart, scrolledBy } from 'brisalde/platform/direction';
+import { scrolledBy } from 'brisalde/platform/direction';
 import { MAX_FONT_SCALE } from 'brisalde/platform/phoneSize';
 import { Pressable } from 'brisalde/platform/Pressable';
 import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
@@ -38,10 +39,8 @@ function KorAvailableSlot({ data, chosen, onPress }: SlotsProps) {
     if (distance > 0) row.current?.scrollTo({ x: scrolledBy(distance, reach), animated: false });
   }
   return (
-    <ScrollView
+    <ScrollRow
       ref={row}
-      horizontal
-      contentOffset={rowStart}
       showsHorizontalScrollIndicator={IS_BROWSER} // A mouse can't move the row without it.
       role="radiogroup"
       aria-label={t('available_slots')}
@@ -68,7 +67,7 @@ function KorAvailableSlot({ data, chosen, onPress }: SlotsProps) {
           </Pressable>
         );
       })}
-    </ScrollView>
+    </ScrollRow>
   );
 }
 

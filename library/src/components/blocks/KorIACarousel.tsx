@@ -1,12 +1,12 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { firstValue, type CmsBlock } from '../../domain/content/blocks';
-import { rowStart } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { snapping } from '../../platform/snapping';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12B, BodyText_14 } from '../../theme/text';
 import { Picture } from '../Picture';
+import { ScrollRow } from '../ScrollRow';
 
 interface Props {
   data: CmsBlock[];
@@ -15,10 +15,7 @@ interface Props {
 
 /** A row of stories. */
 export const KorIACarousel = ({ data, onPress }: Props) => (
-  <ScrollView
-    horizontal
-    contentOffset={rowStart}
-    showsHorizontalScrollIndicator={false}
+  <ScrollRow
     snapToInterval={WIDTH + GAP}
     decelerationRate="fast"
     style={[styles.row, snapping.row]}
@@ -48,7 +45,7 @@ export const KorIACarousel = ({ data, onPress }: Props) => (
         </View>
       </Pressable>
     ))}
-  </ScrollView>
+  </ScrollRow>
 );
 
 const WIDTH = ofWidth(68);

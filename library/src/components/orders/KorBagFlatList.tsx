@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { t } from '../../i18n';
 import { itemCount } from '../../i18n/itemCount';
-import { rowStart } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_14 } from '../../theme/text';
 import { KorLineItem } from '../products/KorLineItem';
+import { ScrollRow } from '../ScrollRow';
 
 type Line = Pick<CartLineItem, 'item_id' | 'sku' | 'qty' | 'itemData'>;
 
@@ -54,13 +54,7 @@ export function KorBagFlatList({
       <BodyText_14 role="heading" style={styles.title}>
         {`${bagTitle} (${itemCount(units)})`}
       </BodyText_14>
-      <ScrollView
-        horizontal
-        contentOffset={rowStart}
-        scrollEnabled={isScroll}
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.row}
-      >
+      <ScrollRow scrollEnabled={isScroll} contentContainerStyle={styles.row}>
         {data.map((line) => (
           <Cell key={line.item_id} onPress={onPress && (() => onPress(line))}>
             <KorLineItem
@@ -72,7 +66,7 @@ export function KorBagFlatList({
             />
           </Cell>
         ))}
-      </ScrollView>
+      </ScrollRow>
     </View>
   );
 }

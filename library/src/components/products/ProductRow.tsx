@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import type { CarouselProduct, ProductCarousel } from '../../domain/content/blocks';
-import { isRTL, rowStart } from '../../platform/direction';
+import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { snapping } from '../../platform/snapping';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -10,6 +10,7 @@ import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13B, BodyText_16B } from '../../theme/text';
 import { Icon } from '../Icon';
 import { isRowScrolled } from '../isRowScrolled';
+import { ScrollRow } from '../ScrollRow';
 import { useIsScrollIdle } from '../useIsScrollIdle';
 
 const CARD = ofWidth(37);
@@ -66,11 +67,8 @@ export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerSty
           )}
         </View>
       )}
-      <ScrollView
+      <ScrollRow
         testID={id && `${id}_flatlist`}
-        horizontal
-        contentOffset={rowStart}
-        showsHorizontalScrollIndicator={false}
         snapToInterval={2 * (CARD + GAP)}
         decelerationRate={0.5}
         onScroll={({ nativeEvent }) => isRowScrolled(nativeEvent) && setScrolled(true)}
@@ -82,7 +80,7 @@ export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerSty
             {(isScrollIdle || isScrolled || index < FIRST_CARDS || index === longest) && renderCard(product)}
           </View>
         ))}
-      </ScrollView>
+      </ScrollRow>
     </>
   );
 }

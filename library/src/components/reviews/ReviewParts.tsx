@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ReviewRecord } from '../../domain/reviews/records';
 import { t } from '../../i18n';
-import { rowStart } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { getBazaarVoiceDrupalConfigs } from '../../state/app';
 import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_13, BodyText_13B } from '../../theme/text';
 import { Picture } from '../Picture';
+import { ScrollRow } from '../ScrollRow';
 import { KorRatingRow } from '../rows/KorRatingRow';
 import { KorBvImageViewer } from './KorBvImageViewer';
 import { KorBvStepIndicator } from './KorBvStepIndicator';
@@ -64,12 +64,7 @@ export function ReviewPhotos({ review: { Photos } }: { review: ReviewRecord }) {
   if (!Photos.length) return null;
   return (
     <>
-      <ScrollView
-        horizontal
-        contentOffset={rowStart}
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.photos}
-      >
+      <ScrollRow contentContainerStyle={styles.photos}>
         {Photos.map((url, place) => (
           <Pressable
             key={url}
@@ -80,7 +75,7 @@ export function ReviewPhotos({ review: { Photos } }: { review: ReviewRecord }) {
             <Picture url={url} width={PHOTO} height={PHOTO} />
           </Pressable>
         ))}
-      </ScrollView>
+      </ScrollRow>
       {opened && <KorBvImageViewer url={opened} onClose={() => open(undefined)} />}
     </>
   );

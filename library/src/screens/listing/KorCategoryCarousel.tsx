@@ -1,5 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
-import { rowStart } from '../../platform/direction';
+import { StyleSheet } from 'react-native';
+import { ScrollRow } from '../../components/ScrollRow';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
@@ -18,13 +18,7 @@ interface Props {
 /** The subcategories of a list. */
 export function KorCategoryCarousel({ data, onPress }: Props) {
   return (
-    <ScrollView
-      testID="brsd_korcategorycarousel_scrollview"
-      horizontal
-      contentOffset={rowStart}
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={styles.row}
-    >
+    <ScrollRow testID="brsd_korcategorycarousel_scrollview" contentContainerStyle={styles.row}>
       {data.map((category, index) => (
         <Pressable key={index} role="link" onPress={() => onPress(category)} style={styles.chip}>
           <BodyText_13 testID="brsd_korcategorycarousel_text" style={styles.label}>
@@ -32,7 +26,7 @@ export function KorCategoryCarousel({ data, onPress }: Props) {
           </BodyText_13>
         </Pressable>
       ))}
-    </ScrollView>
+    </ScrollRow>
   );
 }
 

@@ -1,5 +1,6 @@
 import type { PLPResultsList } from '../../components/listing/PLPResultsList';
 import { KorLoader } from '../../components/notices/KorLoader';
+import { ScrollRow } from '../../components/ScrollRow';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { isRTL } from '../../platform/direction';
@@ -8,7 +9,7 @@ import { KorDepartmentSmartFilter } from './KorDepartmentSmartFilter';
 import { hasMore } from '../../state/listing';
 import { GUTTER } from '../../theme/sizes';
 import type { ComponentProps } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PLPResultsListV1 } from './PLPResultsListV1';
 import ProductListPage from './ProductListPage';
 
@@ -22,18 +23,16 @@ function Results(props: ComponentProps<typeof PLPResultsList>) {
   const hasCategories = listing?.facets.some(({ kind }) => kind === 'category');
   return (
     <>
-      <ScrollView
-        horizontal
+      <ScrollRow
         role="radiogroup"
         aria-label={t('shop_by_department')}
-        showsHorizontalScrollIndicator={false}
         style={styles.strip}
         contentContainerStyle={styles.departments}
       >
         {DEPARTMENTS.map((key) => (
           <KorDepartmentSmartFilter key={key} data={{ displayLabel: t(key) }} onPress={showComingSoon} />
         ))}
-      </ScrollView>
+      </ScrollRow>
       <PLPResultsListV1
         {...props}
         departmentsLabel={t('categories')}

@@ -1,10 +1,11 @@
 import { Picture } from '../../components/Picture';
+import { ScrollRow } from '../../components/ScrollRow';
 import type { PantyGuideData } from '../../domain/markets';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth } from '../../theme/sizes';
 import { BodyText_13, BodyText_16B } from '../../theme/text';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 interface Props {
   guide: PantyGuideData;
@@ -15,12 +16,7 @@ interface Props {
 
 /** The categories of a list. */
 export const PantyStrip = ({ guide, chosen, onChoose }: Props) => (
-  <ScrollView
-    horizontal
-    role="radiogroup"
-    showsHorizontalScrollIndicator={false}
-    contentContainerStyle={styles.strip}
-  >
+  <ScrollRow role="radiogroup" contentContainerStyle={styles.strip}>
     {guide.data.map(({ code, label, image }) => (
       <Pressable
         key={code}
@@ -33,7 +29,7 @@ export const PantyStrip = ({ guide, chosen, onChoose }: Props) => (
         <BodyText_13 style={[styles.label, code === chosen && styles.chosen]}>{label}</BodyText_13>
       </Pressable>
     ))}
-  </ScrollView>
+  </ScrollRow>
 );
 
 /** A picture, the categories of a list below it, and then the description of the chosen category. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
+import { ScrollRow } from '../../components/ScrollRow';
 import type { FacetOption } from '../../domain/listing/facets';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
@@ -37,11 +38,7 @@ interface SizesProps {
 const Sizes = ({ title, sizes, selected, onPress }: SizesProps) => (
   <>
     <BodyText_12 style={styles.SubTitleStyle}>{title}</BodyText_12>
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={styles.BandCupSizeContainer}
-    >
+    <ScrollRow contentContainerStyle={styles.BandCupSizeContainer}>
       {sizes.map((size, index) => {
         const band = bandOf(size);
         const isSelected = selected.includes(size.key);
@@ -69,7 +66,7 @@ const Sizes = ({ title, sizes, selected, onPress }: SizesProps) => (
           </Pressable>
         );
       })}
-    </ScrollView>
+    </ScrollRow>
   </>
 );
 

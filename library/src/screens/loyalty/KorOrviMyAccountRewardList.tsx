@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollRow } from '../../components/ScrollRow';
 import type { Transaction } from '../../domain/loyalty/transactions';
 import { t, type TextKey } from '../../i18n';
-import { isRTL, rowStart } from '../../platform/direction';
+import { isRTL } from '../../platform/direction';
 import { numberedDay } from '../../services/dates';
 import { fontsOrvi } from '../../theme/fontsOrvi';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -43,7 +44,7 @@ const COLUMNS: Column[] = [
 
 /** A table of transactions, wider than the screen. */
 export const KorOrviMyAccountRewardList = ({ data }: { data: Transaction[] }) => (
-  <ScrollView horizontal contentOffset={rowStart} tabIndex={0}>
+  <ScrollRow showsHorizontalScrollIndicator tabIndex={0}>
     <View role="table">
       <View role="row" style={[styles.row, styles.heading]}>
         {COLUMNS.map(({ title, width }, column) => (
@@ -64,7 +65,7 @@ export const KorOrviMyAccountRewardList = ({ data }: { data: Transaction[] }) =>
         </View>
       ))}
     </View>
-  </ScrollView>
+  </ScrollRow>
 );
 
 const styles = StyleSheet.create({
