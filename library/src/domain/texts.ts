@@ -11,16 +11,19 @@ const WORDS = /[\w\u00C0-\u1FFF]+(['’][st]\b)?/g;
 export const capitalizeFirstLetter = (text = '') =>
   text.toLowerCase().replace(WORDS, (word) => captilaizeString(word));
 
-/** A text without accents, hamzas and vowel signs. */
-export const withoutMarks = (text: string) =>
-  text.normalize('NFD').replace(/[\u0300-\u036f\u064b-\u065f]/g, '');
-
-/** In Arabic many people type "ه" for "ة", and "ي" for "ى". */
-const plain = (text: string) =>
-  toWesternDigits(withoutMarks(text)).replace(/ة/g, 'ه').replace(/ى/g, 'ي').toLowerCase();
+/**
+ * A text as searches compare it: without accents, hamzas and vowel signs, in lower case and with Western digits. In Arabic many
+ * people type "ه" for "ة", and "ي" for "ى".
+ */
+export const simplified = (text: string) =>
+  toWesternDigits(text.normalize('NFD').replace(/[\u0300-\u036f\u064b-\u065f]/g, ''))
+    .replace(/ة/g, 'ه')
+    .replace(/ى/g, 'ي')
+    .toLowerCase();
 
 /** Whether a text contains what the shopper searches for, whatever its case, accents and digits. */
-export const isFoundIn = (text: string, search: string) => plain(text).includes(plain(search.trim()));
+export const isFoundIn = (text: string, search: string) =>
+  simplified(text).includes(simplified(search.trim()));
 
 const BEGINS_IN_ARABIC = /^[^a-z]*[\u0600-\u06ff]/i;
 const WITH_SIGN = /\B\+\d+|[a-z\d]+[+®™]+(?![a-z\d])/gi;

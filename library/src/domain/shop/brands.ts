@@ -1,5 +1,5 @@
 import { entries, flag, list, needed, raw, record, text, type Read, type Reader } from '../read';
-import { withoutMarks } from '../texts';
+import { simplified } from '../texts';
 
 const brandTerm = record({
   title: needed(text),
@@ -45,11 +45,8 @@ export const brandList =
     );
   };
 
-/** Only the letters and digits, without case and accents. */
-const plain = (text: string) =>
-  withoutMarks(text)
-    .replace(/[^a-z\d\u00c0-\u1fff]/gi, '')
-    .toUpperCase();
+/** Only the letters and digits of a name, as searches compare them. */
+const plain = (name: string) => simplified(name).replace(/[^a-z\d\u00c0-\u1fff]/g, '');
 
 /** The brand with this name. Links leave out accents and punctuation. */
 export const brandNamed = (sections: BrandSection[], name: string) =>

@@ -188,9 +188,12 @@ test.each([
   ['dr nordessa ', 'Dr. Nordessa'],
   ['dew&brook', 'Dew & Brook'],
   ['احمد', 'أحمد'],
+  ['ورده', 'وردة'],
   ['lipstick', ''],
 ])('the search for "%s" finds the brand "%s"', (text, found) => {
-  const data = ['Primrose', 'Lessória', 'Dr. Nordessa', 'Dew & Brook', 'أحمد'].map((title) => ({ title }));
+  const data = ['Primrose', 'Lessória', 'Dr. Nordessa', 'Dew & Brook', 'أحمد', 'وردة'].map((title) => ({
+    title,
+  }));
   expect(
     brandsWith([{ title: 'A', data }], text)
       .map(({ title }) => title)
