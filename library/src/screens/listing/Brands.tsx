@@ -87,7 +87,8 @@ function Brand({ name }: { name: string }) {
   const [ownName, setOwnName] = useState<string>();
   const find = () => void findBrandName(name).then((found = name) => setOwnName(found));
   const canBeFound = isFromLink(name) && ownName === undefined;
-  return <BrandList key={ownName} name={ownName ?? name} onUnknown={canBeFound ? find : undefined} />;
+  const shown = ownName ?? name;
+  return <BrandList key={shown} name={shown} onUnknown={canBeFound ? find : undefined} />;
 }
 
 /** The products of one brand. */
