@@ -1,8 +1,8 @@
 import { IS_BROWSER } from './device';
 
 /**
- * A browser simulates the biometric sensor and Apple Pay with dialogs that anybody can confirm. The brand allows them
- * only in builds whose shop is the sandbox. In other builds a browser behaves like a phone that has neither.
+ * A browser simulates what only phones have, such as the biometric sensor, Apple Pay and push messages. Anybody can confirm its
+ * dialogs. So the brand allows them only in builds whose shop is the sandbox. In other builds a browser has none of this.
  */
 export const standIns = { areAllowed: false };
 
