@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { UNCHECKED } from '../../../../sandbox/contract';
@@ -474,6 +474,7 @@ test('a card isn’t charged if the phone has slept since the cart was compared'
   await fill('sau', false, 'checkout_com');
   typeCard('cards', visa);
   vi.mocked(followAbsence).mockReturnValue(async () => true);
+  onTestFinished(() => void vi.mocked(followAbsence).mockReset());
   const send = fetch;
   let tokens = 0;
   vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
