@@ -3,7 +3,7 @@ import type { ScrollView, ScrollViewProps } from 'react-native';
 import { windowWidth } from '../platform/device';
 import { scrolledBy } from '../platform/direction';
 import { snapping } from '../platform/snapping';
-import { isRowScrolled } from './isRowScrolled';
+import { isRowLaidOut } from './isRowLaidOut';
 
 /** A horizontal pager whose pages are as wide as the window. */
 export function usePager(count: number) {
@@ -21,7 +21,7 @@ export function usePager(count: number) {
     tabIndex: 0, // the arrow keys turn its pages
     scrollEventThrottle: 50,
     onScroll({ nativeEvent }) {
-      if (isRowScrolled(nativeEvent))
+      if (isRowLaidOut(nativeEvent))
         setActive(Math.round(scrolledBy(nativeEvent.contentOffset.x, reach) / windowWidth));
     },
     // Phones keep the offset from the left when pages are added or removed: in Arabic another page would then be in front.

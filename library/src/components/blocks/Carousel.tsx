@@ -21,7 +21,7 @@ import { hasKeyboardFocus, inertWhen } from '../../platform/accessibility';
 import { windowHeight, windowWidth } from '../../platform/device';
 import { scrolledBy } from '../../platform/direction';
 import { snapping } from '../../platform/snapping';
-import { isRowScrolled } from '../isRowScrolled';
+import { isRowLaidOut } from '../isRowLaidOut';
 import { SCROLL_END_DELAY } from '../useIsScrollIdle';
 
 interface Props<Item> {
@@ -105,7 +105,7 @@ function EndlessRow<Item>({
   }
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    if (!isRowScrolled(nativeEvent)) return;
+    if (!isRowLaidOut(nativeEvent)) return;
     const reached = Math.round(scrolledBy(nativeEvent.contentOffset.x, reach) / pageWidth);
     if (reached !== page.current) onTurn?.(itemAt(reached, count));
     page.current = reached;

@@ -9,7 +9,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13B, BodyText_16B } from '../../theme/text';
 import { Icon } from '../Icon';
-import { isRowScrolled } from '../isRowScrolled';
+import { isRowLaidOut } from '../isRowLaidOut';
 import { ScrollRow } from '../ScrollRow';
 import { useIsScrollIdle } from '../useIsScrollIdle';
 
@@ -71,7 +71,7 @@ export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerSty
         testID={id && `${id}_flatlist`}
         snapToInterval={2 * (CARD + GAP)}
         decelerationRate={0.5}
-        onScroll={({ nativeEvent }) => isRowScrolled(nativeEvent) && setScrolled(true)}
+        onScroll={({ nativeEvent }) => isRowLaidOut(nativeEvent) && setScrolled(true)}
         style={[styles.row, snapping.row]}
         contentContainerStyle={styles.cards}
       >

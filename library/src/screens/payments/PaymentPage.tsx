@@ -38,21 +38,21 @@ function Reports() {
  */
 export default function PaymentPage() {
   const navigation = useNavigation();
-  const isSlowToSettle = useRouteName() === 'KNet' && IS_ANDROID;
+  const isProviderOnAndroid = useRouteName() === 'KNet' && IS_ANDROID;
   const [{ url: pageId, kind, provider } = {}] = useState(visitedPage);
   const { isLoaded, hasFailed, isOver, result } =
     openPages.useValue().find((page) => page.url === pageId) ?? {};
-  const [isSettled, setSettled] = useState(!isSlowToSettle || !pageId);
+  const [isSettled, setSettled] = useState(!isProviderOnAndroid || !pageId);
   const area = useRef<View>(null);
   // The back gesture is easily made by accident. Only the arrow in the header leaves the page.
-  useBackButton(() => {}, isSlowToSettle && !IS_BROWSER);
+  useBackButton(() => {}, isProviderOnAndroid && !IS_BROWSER);
 
   useEffect(() => rootLayer.set(<PaymentFrames />), []);
   useEffect(() => {
     if (!isLoaded) return;
-    const timer = setTimeout(setSettled, isSlowToSettle ? SETTLING_TIME : 0, true);
+    const timer = setTimeout(setSettled, isProviderOnAndroid ? SETTLING_TIME : 0, true);
     return () => clearTimeout(timer);
-  }, [isLoaded, isSlowToSettle]);
+  }, [isLoaded, isProviderOnAndroid]);
 
   const show = () => {
     if (!pageId || !isLoaded || !navigation.isFocused()) return;
