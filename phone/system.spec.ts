@@ -1,7 +1,7 @@
 import { showcase } from '../sandbox/catalogue/showcase';
 import { stores } from '../sandbox/delivery/stores';
 import { remoteConfig } from '../sandbox/remoteConfig';
-import { expect, layla, test, texts } from './test';
+import { expect, layla, password, test, texts } from './test';
 
 const { plain, unreviewed } = showcase;
 const t = texts.en;
@@ -73,6 +73,24 @@ for (const platform of ['android', 'ios'] as const) {
     await phone.see(t.your_shopping_bag_is_empty);
     phone.returnAfterEnd();
     await phone.see(t.join_now);
+  });
+
+  test(`a customer cancels the question for her fingerprint, and reads later that the sensor is locked: ${platform}`, async ({
+    open,
+  }) => {
+    const phone = await open(platform, { stored: { language: 'en' } });
+    phone.device.fingerprintError = 'user_cancel';
+    await phone.tap(t.myMirel);
+    await phone.tap(t.sign_in_button);
+    await phone.type('bsrd_kbml_login_email', layla);
+    await phone.type('bsrd_kbml_login_password', password);
+    await phone.tap(t.sign_in_button);
+    await phone.see('Layla Haddad');
+
+    phone.device.fingerprintError = 'lockout';
+    await phone.tap(t.app_settings);
+    await phone.tap(platform === 'ios' ? t.enable_touch_id : t.enable_finger_print);
+    await phone.see(t.attempts_exceeded);
   });
 
   test(`the checkout stays open when the font size changes: ${platform}`, async ({ open, sandbox }) => {
