@@ -1,5 +1,5 @@
 import type { Device } from './device';
-import type { Tell } from './modules/expo';
+import type { Tell } from './modules/coverApp';
 import type { View } from './views/view';
 
 const HEIGHT = 300;

@@ -1,6 +1,6 @@
 import type { Device } from '../device';
 import type { Timers } from '../timers';
-import type { Tell } from './expo';
+import { coverApp, type Tell } from './coverApp';
 import { isSandboxUrl } from './network';
 
 const BROWSER = 'com.example.browser';
@@ -20,7 +20,10 @@ export function linkModules(device: Device, timers: Timers, tell: Tell) {
     if (isAndroid) device.isLoadAllowed ??= true;
     // On Android the shop's addresses open in this app, even if the app itself opens them.
     if (isAndroid && isSandboxUrl(url)) timers.setTimeout(() => tell('url', { url }));
-    else device.opened.push(url);
+    else {
+      device.opened.push(url);
+      timers.setTimeout(() => coverApp(device, tell));
+    }
     return true;
   }
 
@@ -43,8 +46,11 @@ export function linkModules(device: Device, timers: Timers, tell: Tell) {
     async openBrowserAsync(url: string, { browserPackage }: { browserPackage?: string }) {
       // Android's module itself finds only browsers that can show a page in front of an app. Without one, it opens the
       // page as a usual link.
-      if (!isAndroid || browserPackage || device.hasCustomTabs) device.opened.push(url);
-      else open(url);
+      if (isAndroid && !browserPackage && !device.hasCustomTabs) open(url);
+      else {
+        device.opened.push(url);
+        if (isAndroid) timers.setTimeout(() => coverApp(device, tell));
+      }
       // An iPhone answers when the shopper closes the page, which they never do here.
       return isAndroid ? { type: 'opened' } : new Promise(() => {});
     },
