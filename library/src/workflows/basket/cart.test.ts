@@ -59,6 +59,17 @@ test('adding a product replaces an expired cart, loading an expired cart removes
   expect([held(), getGuestUserCartId(), openDialogs.get().length]).toEqual([[], '', 2]);
 });
 
+test('an expired cart is replaced after a new release, too, which has removed the script that looks for orders', async () => {
+  vi.doMock('../../services/checkout/lostOrder', () => Promise.reject(new Error('404')));
+  store.dispatch(loadGuestCartId({ data: 'gone' }));
+  const line = { item_id: 1, quote_id: 'gone', sku: 'old', qty: 1, price: 1, itemData: {} };
+  store.dispatch(setCartData({ cartId: 'gone', items: [line] }));
+  expect(await addToBag(first.sku)).toBe('added');
+  vi.doUnmock('../../services/checkout/lostOrder');
+  await loaded();
+  expect(openDialogs.get().map(({ title }) => title)).toEqual([t('basket_expired')]);
+});
+
 test('a late response that the old cart has expired does not remove the new cart', async () => {
   store.dispatch(loadGuestCartId({ data: 'gone' }));
   await sandbox.overrideResponse({ path: 'cartagrregator', delay: 50, times: 1 });

@@ -20,6 +20,7 @@ import {
   CartReducer,
   clearCartData,
   fetchCartData,
+  getCartItems,
   getGuestUserCartId,
   getGuestUserCartIdToken,
   guestCartMergeFailed,
@@ -27,6 +28,7 @@ import {
   loadLoggedInCartId,
   setCartData,
 } from '../../state/basket/cart';
+import { waitForOrder } from '../../state/checkout';
 import { watchLatest, type Task } from '../../state/engine';
 import { currentSession, isGuestUser, type Session } from '../../state/login';
 import { store } from '../../state/store';
@@ -35,7 +37,12 @@ import { isGuestCartShown, mergeGuestCart } from './guestCart';
 
 const lostOrder = () => import('../../services/checkout/lostOrder');
 Object.assign(orderSearch, {
-  hasBecomeOrder: async () => (await lostOrder()).findLostOrder(),
+  async hasBecomeOrder() {
+    await waitForOrder();
+    // The script isn't needed then, and after a new release the server may no longer have it.
+    if (!(await isAnyUnfinished())) return !getCartItems().length;
+    return (await lostOrder()).findLostOrder();
+  },
   waitForShop: async () => !(await isAnyUnfinished()) || (await lostOrder()).waitForShop(),
 } satisfies typeof orderSearch);
 
