@@ -192,7 +192,7 @@ export class Sandbox {
           // Screens also report views themselves, even when mounted behind others. These views have their name as key.
           return shown.findLast(({ key, name }) => key !== name && ROUTE_NAMES.includes(name))?.name;
         },
-        { intervals: [100], timeout: 10_000 },
+        { intervals: [100] },
       )
       .toBe(route);
 }

@@ -271,7 +271,8 @@ for (const language of ['en', 'ar'] as const) {
     await field(t.first_name).fill('Noura Ali');
     await field(t.password).fill(password);
     await page.getByRole('link', { name: t.terms_conditions }).click();
-    await sandbox.expectRoute('StaticPages');
+    // A press on the arrow is lost if the page's code arrives during the press.
+    await expect(page.getByRole('heading', { name: t.terms_conditions_sale })).toBeVisible();
     await button(t.go_back).click();
     await button(t.create_account).click();
     await expect(page.getByText(noura)).toBeVisible();
@@ -282,7 +283,7 @@ for (const language of ['en', 'ar'] as const) {
     await field(t.email).fill(noura);
     await field(t.password).fill(password);
     await page.getByRole('link', { name: t.forgotten_password }).click();
-    await sandbox.expectRoute('ForgotPassword');
+    await expect(button(t.submit)).toBeVisible();
     await button(t.go_back).click();
     await button(t.sign_in_button).click();
     await page

@@ -177,7 +177,7 @@ test('the home delivery page of a product disables the methods that do not reach
   await expect(text('Same-day delivery')).toBeVisible();
   await expect(page.locator('[aria-disabled=true]').filter({ hasText: 'Express delivery' })).toBeVisible();
   await page.getByRole('link', { name: `${texts.en.selected_area}: ${reem.name.en}` }).click();
-  await sandbox.expectRoute('CheckAreaAvailabilityPage');
+  await expect(page.getByTestId('brsd_selectarea_flatList_component')).toBeVisible();
   await back.click();
   await pauseBetweenPresses(page);
   await back.click();
