@@ -8,6 +8,7 @@ import {
 import { Linking } from 'react-native';
 import { whenInFront } from './appState';
 import { IS_ANDROID } from './device';
+import { isRTL } from './direction';
 
 export type BiometricKind = 'Face ID' | 'Touch ID' | 'Biometrics';
 /** "locked": the sensor is disabled for a while after too many failed attempts. */
@@ -29,7 +30,8 @@ export async function confirmBiometrics(text: string): Promise<BiometricAnswer> 
     await whenInFront();
     await cancelAuthenticate();
   }
-  const answer = await authenticateAsync({ promptMessage: text });
+  // Without a label, the button of an iPhone is called "Cancel" in every language.
+  const answer = await authenticateAsync({ promptMessage: text, cancelLabel: isRTL ? 'إلغاء' : undefined });
   if (answer.success) return 'confirmed';
   if (answer.error === 'lockout') return 'locked';
   return answer.error.endsWith('_cancel') ? 'cancelled' : 'failed';
