@@ -1,6 +1,6 @@
 import type { Product } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
-import { openApp, expect, layla, test, texts, type Page } from './app';
+import { openApp, expect, layla, holdRequests, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 type Visit = Omit<Parameters<typeof openApp>[1], 'link'>;
@@ -92,9 +92,7 @@ test('the basket shows that it is loading until a newly added product and its pr
   const total = page.getByTestId('brsd_bag_total').filter(inFront);
   const busy = page.locator('[aria-busy=true]').filter(inFront);
   for (const units of [1, 2]) {
-    let answer = () => {};
-    const answered = new Promise<void>((resolve) => (answer = resolve));
-    await page.route(/cartagrregator/, (route) => answered.then(() => route.continue()));
+    const answer = await holdRequests(page, /cartagrregator/);
     await (await findInList(lastFew, page)).click();
     await page.getByRole('tab', { name: t.basket }).click();
     await expect(units === 1 ? busy : busy.filter({ has: total })).toHaveCount(1);

@@ -244,6 +244,14 @@ export async function entriesWith(page: Page, text: RegExp) {
   return entries.flatMap(([name], place) => (text.test(texts[place]) ? name : []));
 }
 
+/** Holds back the requests for these URLs. Returns a function that lets them go. */
+export async function holdRequests(page: Page, urls: RegExp) {
+  let letGo = () => {};
+  const free = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route(urls, (route) => free.then(() => route.continue()));
+  return letGo;
+}
+
 /**
  * Waits between two presses, as a shopper does. The app ignores the second press of a double tap if the first has made
  * the pressed element disappear.

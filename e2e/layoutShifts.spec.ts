@@ -1,5 +1,5 @@
 import { showcase } from '../sandbox/catalogue/showcase';
-import { openApp, expect, sendLink, layla, test, texts } from './app';
+import { openApp, expect, sendLink, layla, holdRequests, test, texts } from './app';
 
 /**
  * Runs in the page. In each frame it compares the vertical positions of the visible links, buttons and headings with
@@ -109,14 +109,17 @@ test('the text below the loyalty points of a basket does not move when the point
   page,
   sandbox,
 }) => {
-  await sandbox.overrideResponse({ path: 'TKR_CASHBACK_ACCRUAL_RATIO', delay: 3000 });
+  const ratio = /TKR_CASHBACK_ACCRUAL_RATIO/;
+  const answer = await holdRequests(page, ratio);
   const slices = await sandbox.guestBag([{ sku: showcase.plain.sku, qty: 1 }]);
   await openApp(page, { slices });
+  const asked = page.waitForRequest(ratio); // The points already have their place then.
   await page.getByRole('tab', { name: texts.en.basket }).click();
-  const below = page.getByText(/By placing your order/).filter({ visible: true });
+  const below = page.getByRole('heading', { name: 'Complete your routine' });
   const join = page.getByRole('button', { name: texts.en.join_now }).filter({ visible: true });
-  await below.waitFor();
+  await Promise.all([asked, below.waitFor()]);
   const before = await below.boundingBox();
+  answer();
   await expect(join).toBeVisible();
   expect(await below.boundingBox()).toEqual(before);
 });

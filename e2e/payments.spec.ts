@@ -7,6 +7,7 @@ import {
   layla,
   pauseBetweenPresses,
   password,
+  holdRequests,
   test,
   texts,
   type Page,
@@ -172,9 +173,7 @@ for (const language of ['en', 'ar'] as const) {
 }
 
 test('postpay appears in an open checkout as soon as its settings arrive', async ({ page, sandbox }) => {
-  let answer = () => {};
-  const answered = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(/postpay\/config/, (route) => answered.then(() => route.continue()));
+  const answer = await holdRequests(page, /postpay\/config/);
   await openCheckout(page, sandbox, { isCustomer: true });
   await expect(page.getByTestId('brsd_payment_tabby')).toBeEnabled();
   await expect(page.getByTestId('brsd_payment_postpay')).toHaveCount(0);

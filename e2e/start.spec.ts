@@ -1,4 +1,14 @@
-import { openApp, expect, layla, openSettings, test, texts, threeUnits, type Page } from './app';
+import {
+  openApp,
+  expect,
+  layla,
+  openSettings,
+  holdRequests,
+  test,
+  texts,
+  threeUnits,
+  type Page,
+} from './app';
 
 const tab = (page: Page, name: keyof typeof texts.en) => page.getByRole('tab', { name: texts.en[name] });
 const tryAgain = (page: Page) => page.getByRole('button', { name: 'Try again' });
@@ -89,10 +99,8 @@ for (const [what, script] of Object.entries({ app: /\/index-\w+\.js$/, dictionar
 test('a start that takes ten seconds shows "Try again", and still opens the app when it completes', async ({
   page,
 }) => {
-  let answer = () => {};
-  const late = new Promise<void>((resolve) => (answer = resolve));
   await page.clock.install();
-  await page.route(/\/ar-\w+\.js$/, (route) => late.then(() => route.continue()));
+  const answer = await holdRequests(page, /\/ar-\w+\.js$/);
   const asked = page.waitForRequest(/\/ar-\w+\.js$/);
   const loaded = openApp(page, { language: 'ar' });
   await asked;
