@@ -60,8 +60,10 @@ export const cartControls = new Hono<SandboxEnv>()
     cartsOf(c).orderTime = await c.req.json<number>();
     return c.body(null, 204);
   })
-  /** Expires all carts. */
+  /** Expires all carts. Carts expire after days: by then the shop has placed the orders that it is at work on. */
   .delete('/', (c) => {
-    cartsOf(c).open = [];
+    const carts = cartsOf(c);
+    for (const { place } of carts.begunOrders.splice(0)) place();
+    carts.open = [];
     return c.body(null, 204);
   });

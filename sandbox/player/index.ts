@@ -63,6 +63,16 @@ const tick = () => new Promise((resolve) => setImmediate(resolve));
 
 type Screen = 'shop' | 'checkout' | 'payment' | 'confirmation';
 
+/** A notice, and the state at the moment when the shopper saw it. */
+interface Notice {
+  text: string;
+  paymentCount: number;
+  /** Whether the last payment page took money, and the shopper has not said otherwise. */
+  hasPaid: boolean;
+  /** The number of orders without a confirmation. */
+  unconfirmedCount: number;
+}
+
 /** A web page that the app has loaded. */
 interface Frame {
   /** It is the page of a payment that has ended, and shows only an error. */
@@ -144,11 +154,8 @@ export class Player {
 
   /** What the checkout showed at each press of the button that places the order. */
   readonly agreed: Agreement[] = [];
-  /**
-   * Each notice that the shopper has read, and the state at that moment. `hasPaid` says whether the last payment page took
-   * money, and `unconfirmedCount` is the number of orders without a confirmation.
-   */
-  readonly notices: { text: string; paymentCount: number; hasPaid: boolean; unconfirmedCount: number }[] = [];
+  /** Each notice that the shopper has seen. */
+  readonly notices: Notice[] = [];
   /** Whether the shopper has read that a bag has expired, although none has. */
   get hasReadWrongExpiry() {
     const isNotice = ({ text }: { text: string }) => text.includes(this.app.t('basket_expired'));
@@ -448,10 +455,13 @@ export class Player {
     for (const tab of this.tabs) await this.close(tab);
     const now = Date.now() + pause;
     vi.clearAllTimers(); // This sets the clock back, too.
-    vi.setSystemTime(now);
-    const missed = this.plans.filter(({ at }) => at < now);
+    const missed = this.plans.filter(({ at }) => at < now).sort((one, other) => one.at - other.at);
     this.plans = this.plans.filter(({ at }) => at >= now);
-    for (const { act } of missed) await act();
+    for (const { at, act } of missed) {
+      vi.setSystemTime(at);
+      await act();
+    }
+    vi.setSystemTime(now);
     for (const { at } of this.plans) setTimeout(() => {}, at - Date.now());
     await this.open();
   }
@@ -525,11 +535,11 @@ export class Player {
     const refusal = this.front === 'checkout' ? app.getCheckout().refusal : undefined;
     const notice = this.dialog ?? refusal;
     if (notice && !this.noticed.has(notice)) {
-      this.noticed.add(notice);
       const text = 'title' in notice ? `${notice.title} ${notice.message ?? ''}` : app.refusalText(notice);
       const unconfirmedCount = (await this.orders()).filter(
         ({ id }) => !this.confirmed.some(({ orderId }) => orderId === id),
       ).length;
+      this.noticed.add(notice);
       this.notices.push({
         text,
         paymentCount: (await this.payments()).length,
@@ -714,7 +724,9 @@ export class Player {
   /** Presses a button of the dialog: the first (0), or the last (-1). */
   answer(place: 0 | -1) {
     const dialog = this.dialog!;
-    this.app.answerDialog(dialog, dialog.buttons.at(place));
+    const button = dialog.buttons.at(place);
+    if (button?.text === this.app.t('payment_open_not_paid')) this.hasPaid = false; // The app can only believe it.
+    this.app.answerDialog(dialog, button);
   }
 
   /** Signs in, on the way to the checkout or from the account page. */
