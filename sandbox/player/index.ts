@@ -71,6 +71,8 @@ interface Notice {
   hasPaid: boolean;
   /** The number of orders without a confirmation. */
   unconfirmedCount: number;
+  /** The app was closed before the shopper had read it and closed its alert. */
+  isUnread?: boolean;
 }
 
 /** A web page that the app has loaded. */
@@ -171,7 +173,8 @@ export class Player {
   private due = 0;
   /** The amounts that payment pages have charged, where they differ from the `due` of the tab. */
   readonly overcharged: number[] = [];
-  private noticed = new WeakSet<object>();
+  /** The notices by the app's own records of them. */
+  private noticed = new WeakMap<object, Notice>();
   private agentsBags = 0;
   /** The confirmations that were opened, and for which customer. */
   readonly confirmed: { orderId: number; customer?: number; isLoaded?: boolean }[] = [];
@@ -424,6 +427,8 @@ export class Player {
   /** Closes the app in this tab, even while it waits for responses. */
   private async close(closed: Tab) {
     closed.isClosed = true;
+    for (const dialog of closed.app.openDialogs.get())
+      Object.assign(this.noticed.get(dialog) ?? {}, { isUnread: true });
     closed.frames.clear();
     closed.close();
     this.tabs = this.tabs.filter((tab) => tab !== closed);
@@ -539,13 +544,14 @@ export class Player {
       const unconfirmedCount = (await this.orders()).filter(
         ({ id }) => !this.confirmed.some(({ orderId }) => orderId === id),
       ).length;
-      this.noticed.add(notice);
-      this.notices.push({
+      const seen = {
         text,
         paymentCount: (await this.payments()).length,
         hasPaid: this.hasPaid,
         unconfirmedCount,
-      });
+      };
+      this.noticed.set(notice, seen);
+      this.notices.push(seen);
     }
   }
 

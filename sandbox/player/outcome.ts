@@ -33,7 +33,7 @@ export async function problemsOf(player: Player, isLater = false) {
   const { app, agreed, notices, confirmed } = player;
   /** Whether the shopper has read the text after more than `taken` payments. */
   const hasRead = (text: string, taken = 0) =>
-    notices.some((one) => one.text.includes(text) && one.paymentCount > taken);
+    notices.some((one) => !one.isUnread && one.text.includes(text) && one.paymentCount > taken);
   const [orders, payments] = [await player.orders(), await player.payments()];
   const faults = await player.differences();
   for (const { id, customer, total, points, lines, store, address } of orders) {
@@ -70,7 +70,9 @@ export async function problemsOf(player: Player, isLater = false) {
   for (const amount of player.overcharged) faults.push(`a page asks for an outdated ${amount}`);
   if (player.hasSecondCode) faults.push('the bank sends another code while the shopper types the first one');
   if (player.hasReadWrongExpiry) faults.push('the shopper reads that a bag has expired which has not');
-  const toldByMail = notices.filter(({ text }) => text.includes(app.t('order_look_for_email')));
+  const toldByMail = notices.filter(
+    ({ text, isUnread }) => !isUnread && text.includes(app.t('order_look_for_email')),
+  );
   // The first of these notices needs one order without a confirmation, the second needs two, and so on.
   if (!player.isOrderUncertain && toldByMail.some(({ unconfirmedCount }, place) => unconfirmedCount <= place))
     faults.push('the shopper reads of an order that nobody has placed');

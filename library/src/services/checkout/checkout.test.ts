@@ -235,7 +235,7 @@ test('if the response and the list of orders are lost, a message refers to the e
   await completePurchase();
   expect(await ordered()).toHaveLength(1);
   expect(moved).not.toHaveBeenCalledWith('OrderConfirmation', expect.anything());
-  expect(openDialogs.get()).toMatchObject([{ title: t('order_look_for_email') }]);
+  await vi.waitFor(() => expect(openDialogs.get()).toMatchObject([{ title: t('order_look_for_email') }]));
 });
 
 test("changes during an order don't affect it, and a product added meanwhile goes into the next cart", async () => {

@@ -204,6 +204,37 @@ test('after minutes without a network, the order for an earlier payment with KNE
   expect([player.front, await problemsOf(player)]).toEqual(['confirmation', []]);
 });
 
+test("a guest who is to look for the shop's e-mail is told so at each start of the app, in one tab, until they have read it", async () => {
+  const player = new Player('are', 'browser');
+  await player.begin();
+  player.goToCheckout();
+  await player.advanceTime(3000);
+  player.choose({ code: 'tabby' });
+  await player.advanceTime(3000);
+  player.complete();
+  await player.advanceTime(3000);
+  player.answerBank('paid', 1000);
+  const titles: unknown[] = [];
+  for (let start = 0; start < 3; start++) {
+    await player.restart(2000);
+    await player.advanceTime(15_000);
+    titles.push(player.dialog?.title);
+  }
+  await player.open();
+  await player.advanceTime(15_000);
+  titles.push(player.dialog?.title);
+  player.changeTab();
+  player.answer(0);
+  await player.advanceTime(15_000);
+  titles.push(player.dialog?.title);
+  await player.restart();
+  await player.advanceTime(15_000);
+  titles.push(player.dialog?.title);
+  const text = player.app.t('order_look_for_email');
+  expect(titles).toEqual([text, text, text, undefined, undefined, undefined]);
+  expect(await problemsOf(player)).toEqual([]);
+});
+
 const ordering = { path: '/order$', method: 'PUT', times: 1 };
 const cash = { code: 'cashondelivery' };
 

@@ -1,7 +1,6 @@
 import { statusOf } from '../../api/call';
 import type { Refusal } from '../../domain/checkout/refusals';
 import { methodOfCode } from '../../domain/payments/methods';
-import { showAlert } from '../../platform/dialogs';
 import { pause } from '../../platform/pause';
 import { getCartItems } from '../../state/basket/cart';
 import { waitForOrder } from '../../state/checkout';
@@ -19,11 +18,13 @@ import {
   findNewerOrder,
   findRequestedOrder,
   findRequestedOrders,
+  markUntraceable,
+  tellOfUntraceableOrders,
   type RequestedOrder,
 } from '../payments/requestedOrder';
 import type { PlacedOrder } from '../payments/requests';
 import { confirm } from './confirm';
-import { forgetCart, refusalText } from './refusals';
+import { forgetCart } from './refusals';
 import { SEARCH } from './waits';
 
 // An order may have been placed although the response to its request was lost.
@@ -40,7 +41,8 @@ const isSameMethod = (one: string | undefined, other: string | undefined) =>
  * cart is gone the request is forgotten, unless the order is found.
  */
 async function findOrder(order: RequestedOrder, session = currentSession()): Promise<Outcome> {
-  const { owner, cart, email, newest } = order;
+  const { owner, cart, email, newest, isUntraceable } = order;
+  if (isUntraceable) return { key: 'order_look_for_email', about: 'cart' };
   try {
     const isUnderWay = await isBeingOrdered(cart);
     if (await fetchCartAtShop(cart, session, SEARCH.timeOut)) {
@@ -65,9 +67,12 @@ async function findOrder(order: RequestedOrder, session = currentSession()): Pro
     const mayBePlaced = requested && newest === undefined && !(await isGuestCartOpen(cart));
     // A later search or session finds out. The shop may also be at work on the cart of a guest who has signed in since.
     if (session.signal.aborted || (isUnderWay && !mayBePlaced)) return { key: 'order_unknown' };
-    if (requested) await forgetRequest(requested);
-    if (!mayBePlaced) return { key: 'basket_expired_text', about: 'cart' };
+    if (!mayBePlaced) {
+      if (requested) await forgetRequest(requested);
+      return { key: 'basket_expired_text', about: 'cart' };
+    }
     if (url) await removePayment(url);
+    await markUntraceable(requested);
     return { key: 'order_look_for_email', about: 'cart' };
   } catch (failure) {
     return { key: 'order_unknown', about: statusOf(failure) === 401 ? 'session' : undefined };
@@ -101,7 +106,7 @@ async function searchLostOrders() {
     if (isPlaced(found)) await confirm(found);
     else if (found.key === 'order_look_for_email') {
       if (isPresent) forgetCart();
-      showAlert(refusalText(found));
+      void tellOfUntraceableOrders();
     } else continue;
     isFound ||= isPresent;
   }

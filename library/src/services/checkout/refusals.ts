@@ -11,6 +11,7 @@ import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
 import { fetchUserInfo } from '../account';
 import { showExpired } from '../basket/carts';
+import { tellOfUntraceableOrders } from '../payments/requestedOrder';
 import { reportRefusal } from './reports';
 
 export const refusalText = ({ message, key = 'something_went_wrong' }: Refusal) => message || t(key);
@@ -44,6 +45,7 @@ export async function showRefusal(refusal: Refusal, { navigate }: Moves = appNav
   if (about === 'basket') navigate('Basket');
   if (about === 'cart') forgetCart(); // The checkout closes when the bag is empty.
   if (key === 'basket_expired_text') showExpired();
+  else if (key === 'order_look_for_email') void tellOfUntraceableOrders();
   else if (about === 'basket' || about === 'cart' || key === 'bag_changed') showAlert(message);
   else if (!(await hasSessionEnded(refusal))) store.dispatch(refusalChanged(refusal));
 }

@@ -4,8 +4,11 @@ import { request } from '../../api/request';
 import { GET_MY_ORDERS_URL } from '../../api/orders';
 import { ordersPage, shippingOf } from '../../domain/orders/order';
 import type { PageResult } from '../../domain/payments/pages';
-import { list, needed, number, or, record, text, type Read } from '../../domain/read';
+import { flag, list, needed, number, or, record, text, type Read } from '../../domain/read';
+import { t } from '../../i18n';
+import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
+import { inTurn } from '../../platform/inTurn';
 import { pause } from '../../platform/pause';
 import { currentSession, getCustomerId, isGuestUser, type Session } from '../../state/login';
 import { getSelectedCountry } from '../../state/selection';
@@ -73,6 +76,8 @@ const requested = record({
   payment: text,
   /** Set once the order has been placed. Its confirmation has not been loaded yet. */
   orderId: number,
+  /** Only the shop's e-mail tells whether the order was placed. The shopper has not closed the alert that says so. */
+  isUntraceable: flag,
 });
 /**
  * An order that the shop may have placed: its request has had no response, or it is paid on a page that places it. With an
@@ -88,9 +93,9 @@ const ownOrders = async () => (await orders.own()).filter(({ market }) => market
 
 /** The shopper's orders in this market whose outcome is not known. */
 export const findRequestedOrders = async () => (await ownOrders()).filter(({ orderId }) => !orderId);
-/** The order that was requested for one cart, if its outcome is not known. */
+/** The order that was requested for one cart, if the app can still find out its outcome. */
 export const findRequestedOrder = async (key = cartKey()) =>
-  (await orders.all()).find(({ cart, orderId }) => cart === key && !orderId);
+  (await orders.all()).find(({ cart, orderId, isUntraceable }) => cart === key && !orderId && !isUntraceable);
 
 /** Milliseconds after which the shop has ended its work on a request. A gateway gives up much earlier. */
 const WORK_TIME = 2 * 60_000;
@@ -216,6 +221,24 @@ export const forgetRequest = ({ cart, payment, sentAt }: RequestedOrder, page?: 
       return page ? { ...order, payment: page, sentAt: undefined } : [];
     }),
   );
+
+export const markUntraceable = ({ cart }: RequestedOrder) =>
+  orders.update((order) => order.cart === cart && !order.orderId, { isUntraceable: true });
+
+/**
+ * Tells the shopper, in one tab only, to look for the shop's e-mail about each untraceable order. Forgets the order when they
+ * close the alert.
+ */
+export const tellOfUntraceableOrders = () =>
+  inTurn('tell of an order', async () => {
+    for (const { cart, isUntraceable } of await findRequestedOrders()) {
+      if (!isUntraceable) continue;
+      await new Promise<void>((resolve) =>
+        showAlert(t('order_look_for_email'), undefined, [{ text: t('ok'), onPress: () => resolve() }]),
+      );
+      await orders.remove((order) => order.cart === cart && !order.orderId);
+    }
+  });
 
 /**
  * Notes that an order was paid on a page. With a token, the order is still to be requested. If the page names neither a token
