@@ -46,6 +46,14 @@ test('the status bar of an iPhone is dark on the home page, and follows dark mod
   expect(outdated.statusBarStyle()).toBe('auto');
 });
 
+test('an iPhone’s shopper who cancels on the page of Facebook can sign in by e-mail', async ({ open }) => {
+  const phone = await open('ios', { stored: { language: 'en' } });
+  await phone.tap(t.myMirel);
+  await phone.tap(t.sign_in_button);
+  await phone.tap(t.facebook_sigin);
+  await phone.type('bsrd_kbml_login_email', layla);
+});
+
 test('a link opens its page after the shopper has left the app with the back button', async ({ open }) => {
   const link = `mirelZove://product?id=${plain.sku}`;
   const phone = await open('android', { stored: { language: 'en' }, link });

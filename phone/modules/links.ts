@@ -4,6 +4,8 @@ import { coverApp, type Tell } from './coverApp';
 import { isSandboxUrl } from './network';
 
 const BROWSER = 'com.example.browser';
+/** Milliseconds that an iPhone needs to move a page out of sight. */
+const CLOSING_TIME = 500;
 /**
  * The kinds of links for which `canOpenURL` works, because the native projects of both phones name them. For others it is
  * false on Android, and fails on an iPhone.
@@ -36,7 +38,13 @@ export function linkModules(device: Device, timers: Timers, tell: Tell) {
     openURL: async (url: string) => open(url),
   };
   const browser = {
-    openAuthSessionAsync: async () => ({ type: 'cancel' }),
+    /** The shopper cancels by the button of the service's page. An iPhone answers before the page is out of sight. */
+    async openAuthSessionAsync(page: string, back: string) {
+      device.isPageClosing = true;
+      timers.setTimeout(() => (device.isPageClosing = false), CLOSING_TIME);
+      const state = new URL(page).searchParams.get('state')!;
+      return { type: 'success', url: `${back}?${new URLSearchParams({ error: 'access_denied', state })}` };
+    },
     getCustomTabsSupportingBrowsersAsync: async () => ({
       browserPackages: [BROWSER],
       servicePackages: device.hasCustomTabs ? [BROWSER] : [],

@@ -72,6 +72,10 @@ export function updateWindows(device: Device, before: Parts, views: readonly Vie
     const endsWithOther = window !== undefined && !after.has(window) && !after.has(view.tag);
     if (isIOS && isModal(view) && endsWithOther)
       device.errors.add('An iPhone may close only the upper one of two windows that end together');
+    if (isIOS && isModal(view) && !after.has(view.tag) && device.isPageClosing)
+      device.errors.add(
+        'An iPhone keeps a window, invisible, that ends while a page above it is moving away',
+      );
   }
 
   device.windows = device.windows.filter((tag) => after.has(tag));

@@ -17,6 +17,8 @@ export async function authorise(page: string, _back?: string): Promise<string | 
   ]);
 }
 
+export const untilPageIsGone = async () => {};
+
 const account = record({
   user: needed(text),
   token: needed(text),

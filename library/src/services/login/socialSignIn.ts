@@ -6,7 +6,7 @@ import { identityServices } from '../../api/environments';
 import { acceptUnlessStatusFalse, request } from '../../api/request';
 import { json, needed, or, record, text, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
-import { signInWithApple, authorise } from '../../platform/accounts';
+import { authorise, signInWithApple, untilPageIsGone } from '../../platform/accounts';
 import { randomUUID } from '../../platform/cipher';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
@@ -179,5 +179,7 @@ export async function signInWith(
     const refusal = REFUSALS[statusOf(failure) ?? 0];
     if (!refusal) throw failure;
     return void showAlert(t('error'), t(refusal), OK(), { cancelable: false });
+  } finally {
+    await untilPageIsGone(); // The caller's loader may end now.
   }
 }
