@@ -1,3 +1,4 @@
+import { showcase } from '../sandbox/catalogue/showcase';
 import { pageAt } from '../sandbox/content/pages';
 import { firstOrders } from '../sandbox/gateway/orderHistory';
 import type { Route } from '@playwright/test';
@@ -177,6 +178,25 @@ test('a script that is missing in the new release, too, restarts the app only on
   await again.click();
   await expect(again).toBeVisible();
   expect(starts).toHaveLength(1);
+});
+
+test('a product can be added after a new release has removed the script that looks for unfinished orders', async ({
+  page,
+}) => {
+  await openApp(page, { link: `mirelZove://product?id=${showcase.plain.sku}` });
+  const add = page.getByRole('button', { name: texts.en.add, exact: true });
+  await add.waitFor();
+  await page.evaluate(
+    (orders) => void localStorage.setItem('requestedOrders', orders),
+    JSON.stringify([{ owner: '7', market: 'are', cart: 'another' }]),
+  );
+  const { end } = await release(page, '__shared-\\w+', { status: 404 });
+  page.once('load', () => void end());
+  const restarted = page.waitForEvent('load');
+  await add.click();
+  await restarted;
+  await add.click();
+  await expect(page.getByRole('button', { name: 'Basket 1' })).toBeVisible();
 });
 
 test("a missing script doesn't restart the app while an order is being placed", async ({ page, sandbox }) => {

@@ -20,3 +20,16 @@ export async function restartIfReplaced() {
     return false; // There is no network, or the browser blocks storage: a restart would lose the shopper's bag.
   }
 }
+
+/**
+ * Loads the code of an operation. If a new release has removed its script, the app restarts, and the operation ends without an
+ * error: the shopper can begin it again.
+ */
+export async function loadOrRestart<Code>(load: () => Promise<Code>) {
+  try {
+    return await load();
+  } catch (failure) {
+    if (await restartIfReplaced()) await new Promise(() => {}); // Until the restart.
+    throw failure;
+  }
+}

@@ -6,6 +6,7 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { withTimeOut } from '../../platform/timeOut';
+import { loadOrRestart } from '../../services/app/newVersion';
 import { isGuestCartOpen, requestCart, waitForCartUpdate, unlessGone } from '../../services/basket/atShop';
 import {
   cartId,
@@ -35,7 +36,7 @@ import { store } from '../../state/store';
 import { loadDetails } from './details';
 import { isGuestCartShown, mergeGuestCart } from './guestCart';
 
-const lostOrder = () => import('../../services/checkout/lostOrder');
+const lostOrder = () => loadOrRestart(() => import('../../services/checkout/lostOrder'));
 Object.assign(orderSearch, {
   async hasBecomeOrder() {
     await waitForOrder();
