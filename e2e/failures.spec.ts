@@ -2,7 +2,17 @@ import { showcase } from '../sandbox/catalogue/showcase';
 import { pageAt } from '../sandbox/content/pages';
 import { firstOrders } from '../sandbox/gateway/orderHistory';
 import type { Route } from '@playwright/test';
-import { openApp, expect, layla, openSettings, test, texts, threeUnits, type Page } from './app';
+import {
+  openApp,
+  expect,
+  layla,
+  openSettings,
+  holdRequests,
+  test,
+  texts,
+  threeUnits,
+  type Page,
+} from './app';
 import { openCheckout } from './openCheckout';
 
 const hero = (page: Page) => page.getByTestId('brsd_herobanner_component');
@@ -204,11 +214,12 @@ test("a missing script doesn't restart the app while an order is being placed", 
   await cash.click();
   await expect(complete).toBeEnabled();
   const { starts } = await release(page, 'Settings|OrderConfirmation', { status: 404 });
-  await sandbox.overrideResponse({ path: 'order$', method: 'PUT', delay: 3000 });
+  const sendOrder = await holdRequests(page, /\/order$/);
   await complete.click();
   await page.goBack();
   await openSettings(page);
   await expect(button(t.try_again)).toBeVisible();
+  sendOrder();
   await expect(page.getByText(t.order_confirmation).filter({ visible: true })).toBeVisible();
   expect(starts).toEqual([]);
 });

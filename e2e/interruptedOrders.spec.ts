@@ -1,5 +1,5 @@
 import { methodOfType } from 'brisalde/domain/payments/methods';
-import { expect, layla, test } from './app';
+import { expect, layla, holdRequests, test } from './app';
 import {
   pressOnPaymentPage,
   cardWithConfirmation,
@@ -25,11 +25,13 @@ for (const isRefused of [false, true]) {
     await expect(complete).toBeEnabled();
     const shownTotal = await total.textContent();
     const refusal = { status: 400, body: { message: 'Not today.' } };
-    await sandbox.overrideResponse({ path: 'order$', method: 'PUT', delay: 3000, ...(isRefused && refusal) });
+    if (isRefused) await sandbox.overrideResponse({ path: 'order$', method: 'PUT', ...refusal });
+    const sendOrder = await holdRequests(page, /\/order$/);
     await complete.click();
     await expect(page.getByRole('progressbar')).toBeVisible();
     await page.goBack();
     await expect(button(t.continue_to_checkout)).toBeVisible();
+    sendOrder();
     if (isRefused) {
       await expect(page.getByRole('alertdialog')).toContainText('Not today.');
       expect((await sandbox.cart()).quantities).toEqual([2]);

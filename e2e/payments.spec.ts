@@ -246,7 +246,8 @@ for (const [type, market, language] of [
     await expect(complete).toBeEnabled();
     const said = await total.textContent();
     await complete.click();
-    await sandbox.overrideResponse({ path: '^/pay/', method: 'POST', delay: 4000 });
+    await expect(paymentPage(page).getByRole('button').first()).toBeVisible();
+    const respond = await holdRequests(page, /\/pay\//);
     await pressOnPaymentPage(page, 'Pay');
     if (type === 'knet') {
       await button(t.go_back).click();
@@ -255,10 +256,15 @@ for (const [type, market, language] of [
       await expect(complete).toBeEnabled();
       await complete.click();
       await button(t.payment_open_go_back).click();
+      await expect(page.locator('iframe[sandbox*=forms]')).toBeVisible();
     } else {
+      // The checkout sends the payment method again when the page has been left.
+      const isSent = page.waitForResponse(/selected-payment-method$/);
       await page.getByRole('tab', { name: t.myMirel }).click();
       await expect(page.locator('iframe[sandbox*=forms]')).toBeHidden();
+      await isSent;
     }
+    respond();
     await expect(page.getByText(t.thanks_shopping)).toBeVisible();
     await expectOrder(sandbox, said, type === 'knet' ? layla : noor, methodOfType(type).code);
   });
