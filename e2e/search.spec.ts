@@ -346,6 +346,9 @@ test('a spoken phrase is searched for once the shopper pauses', async ({ page })
   await speak();
   await expect(dialog).toContainText(did_not_catch);
   await dialog.getByRole('button', { name: tap_to_speak }).click();
+  await expect(dialog).toContainText(listening);
+  // Otherwise the time of a slow test counts as a pause.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await speak('lip');
   await expect(dialog).toContainText('lip');
   await page.clock.runFor(2000);
@@ -354,6 +357,7 @@ test('a spoken phrase is searched for once the shopper pauses', async ({ page })
   await page.clock.runFor(2000);
   await expect(dialog).toBeVisible();
   await page.clock.runFor(2000);
+  await page.clock.resume();
   await expect(dialog).toBeHidden();
   await expect(page.getByText('Searches for "lip balm"')).toBeVisible();
 });
