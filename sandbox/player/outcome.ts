@@ -6,10 +6,17 @@ import { linesOf, type Player, type PaymentChoice } from '.';
  */
 export async function finish(player: Player, ...paymentChoices: PaymentChoice[]) {
   let choices = 0;
+  let hasLookedAgain = false;
+  /** Who has paid on a page goes back to it once, before saying that nothing was paid there. */
+  async function looksAgain(title: string) {
+    if (hasLookedAgain || title !== player.app.t('payment_open')) return false;
+    hasLookedAgain = (await player.payments()).some(({ order }) => !order);
+    return hasLookedAgain;
+  }
   for (let press = 0; press < 20; press++) {
     const { app, front, dialog } = player;
     // The first button of the phone's payment sheet closes it, and the last one pays.
-    if (dialog) player.answer(dialog.content ? -1 : 0);
+    if (dialog) player.answer(dialog.content || (await looksAgain(dialog.title)) ? -1 : 0);
     else if (front === 'payment') player.answerBank('paid');
     else if (front === 'confirmation') player.goBack();
     else if (!app.getCartItems().length) return true;
