@@ -341,6 +341,16 @@ test.each<[string, Setting, string[]]>([
     hisCard,
     ['presses Complete', 'a product sells out', 'pays there', 'goes back', 'empties the bag'],
   ],
+  [
+    'a store, chosen elsewhere once more while the checkout sends its address,',
+    hisApplePay,
+    [
+      'a store is chosen on another device',
+      'presses Complete (4 calls)',
+      'the next answer is nonsense with 200 (6 calls)',
+      'a store is chosen on another device (0 calls)',
+    ],
+  ],
   ['a session that ends at the bank', hisCard, ['presses Complete', 'the session ends', 'pays there']],
   ['KNET failing after a payment there', hisKnet, ['presses Complete', 'goes back', 'KNET fails for good']],
   [

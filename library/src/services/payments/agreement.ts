@@ -99,5 +99,8 @@ export function isSameOrder(agreed: Agreement, atShop: Agreement) {
 export async function learnAddress() {
   if (!differing || differing.atShop) return;
   const cart = await fetchCartAtShop();
-  differing = { shown: agreementShown().place, atShop: cart && placeAtShop(shippingOf(cart)) };
+  const shipping = cart && shippingOf(cart);
+  // A store is no spelling of an address: another device has just chosen it.
+  if (shipping?.extension_attributes?.store_code && !getDraft().store) return;
+  differing = { shown: agreementShown().place, atShop: shipping && placeAtShop(shipping) };
 }
