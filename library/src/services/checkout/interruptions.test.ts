@@ -207,10 +207,7 @@ test('after minutes without a network, the order for an earlier payment with KNE
 test("a guest who is to look for the shop's e-mail is told so at each start of the app, in one tab, until they have read it", async () => {
   const player = new Player('are', 'browser');
   await player.begin();
-  player.goToCheckout();
-  await player.advanceTime(3000);
-  player.choose({ code: 'tabby' });
-  await player.advanceTime(3000);
+  await player.openCheckout({ code: 'tabby' });
   player.complete();
   await player.advanceTime(3000);
   player.answerBank('paid', 1000);
