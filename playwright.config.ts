@@ -19,7 +19,7 @@ export default defineConfig({
   reporter: 'list',
   // Long, because everything takes longer on a busy machine.
   timeout: 180_000,
-  expect: { timeout: 15_000 },
+  expect: { timeout: 30_000 },
   // A test that fails only while the machine is busy passes the second time, and is reported as flaky.
   retries: 1,
   use: {

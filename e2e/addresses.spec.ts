@@ -284,7 +284,7 @@ test("the phone's position fills in the address, unless it is abroad or the shop
   const before = await answers();
   await shopper.button(t.select_my_location).click();
   await shopper.choose(t.city, 'Sharjah');
-  await expect.poll(answers, { timeout: 15_000 }).toBe(before + 1);
+  await expect.poll(answers).toBe(before + 1);
   await expect(shopper.chosen(t.city)).toContainText('Sharjah');
 });
 

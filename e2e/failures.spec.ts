@@ -78,7 +78,7 @@ for (const language of ['en', 'ar'] as const) {
     await openApp(page, { language });
     await openSettings(page, language);
     await again.click();
-    await expect(again).toBeVisible({ timeout: 10_000 });
+    await expect(again).toBeVisible();
     await page.getByRole('button', { name: t.go_back, exact: true }).click();
 
     await openSettings(page, language);

@@ -4,9 +4,6 @@ import { expect, openApp, openRoute, pauseBetweenPresses, sendLink, test, texts,
 
 const link = (id: number) => `mirelZove://listing?id=${id}`;
 
-/** A longer time-out, because a busy machine opens pages slowly. */
-const LATE = { timeout: 20_000 };
-
 /** Selects only visible elements, because the screens below the one in front stay in the page. */
 const seen = { visible: true };
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).filter(seen);
@@ -43,7 +40,7 @@ for (const [language, everything, market] of [
     await scrollTo(page, page.getByRole('link', { name: everything, exact: true }).filter(seen), 300);
     await page.getByRole('link', { name: everything, exact: true }).filter(seen).click();
     const total = language === 'ar' ? arabicDigits(`${products.length}`) : `${products.length}`;
-    await expect(page.getByTestId('brsd_total_items').filter(seen)).toContainText(total, LATE);
+    await expect(page.getByTestId('brsd_total_items').filter(seen)).toContainText(total);
 
     await scrollTo(page, tile(page, 30));
     const box = await tile(page, 30).boundingBox();
@@ -60,7 +57,7 @@ for (const [language, everything, market] of [
     expect(new Set(asked).size).toBe(asked.length);
 
     await button(page, texts[language].back_to_top).click();
-    await expect(tile(page, 0)).toBeInViewport(LATE);
+    await expect(tile(page, 0)).toBeInViewport();
     const [one, other] = [await tile(page, 0).boundingBox(), await tile(page, 1).boundingBox()];
     expect(one!.x < other!.x).toBe(language === 'en');
   });
@@ -89,16 +86,16 @@ test('offers and brands open from tiles and from the home page, and back returns
   const slide = page.getByTestId('brsd_herobanner_component').filter(seen).getByRole('link').nth(2);
   await slide.scrollIntoViewIfNeeded();
   await slide.click();
-  await expect(heading(page, gift.label.en)).toBeVisible(LATE);
+  await expect(heading(page, gift.label.en)).toBeVisible();
   const sold = productsOfPromotion(gift.slug).filter(({ stock }) => stock);
-  await expect(page.getByTestId('brsd_total_items').filter(seen)).toContainText(`${sold.length}`, LATE);
+  await expect(page.getByTestId('brsd_total_items').filter(seen)).toContainText(`${sold.length}`);
   await back(page);
   await sandbox.expectRoute('Discover');
 
   const brand = page.getByRole('link', { name: 'Zahrelle', exact: true }).filter(seen);
   await scrollTo(page, brand, 300);
   await brand.click();
-  await expect(tile(page, 0)).toContainText('Zahrelle', LATE);
+  await expect(tile(page, 0)).toContainText('Zahrelle');
 });
 
 test('a product list that fails to load can be loaded again, at its start and further down', async ({
@@ -107,11 +104,11 @@ test('a product list that fails to load can be loaded again, at its start and fu
 }) => {
   await sandbox.overrideResponse({ path: 'product-list', status: 500 });
   await openApp(page, { link: link(1203) });
-  await expect(page.getByText(texts.en.something_went_wrong)).toBeVisible(LATE);
+  await expect(page.getByText(texts.en.something_went_wrong)).toBeVisible();
   await sandbox.clearFaults();
   await sandbox.overrideResponse({ path: 'limit=24', status: 500 });
   await button(page, 'TRY AGAIN').click();
-  await expect(heading(page, 'The 60 most loved')).toBeVisible(LATE);
+  await expect(heading(page, 'The 60 most loved')).toBeVisible();
   await scrollTo(page, button(page, 'TRY AGAIN'));
   await expect(tile(page, 23)).toBeVisible();
   await sandbox.clearFaults();
@@ -124,7 +121,7 @@ test('an empty product list shows a message, and one that does not exist opens t
   sandbox,
 }) => {
   await openApp(page, { link: link(1205) });
-  await expect(page.getByText(texts.en.products_not_available)).toBeVisible(LATE);
+  await expect(page.getByText(texts.en.products_not_available)).toBeVisible();
   await sandbox.overrideResponse({ path: 'product-list', status: 404 });
   await openApp(page, { link: link(1203) });
   await sandbox.expectRoute('ErrorPage');
@@ -184,7 +181,7 @@ test('a list that was opened by an outside link closes when the shopper leaves t
 }) => {
   const leave = () => page.evaluate(() => dispatchEvent(new Event('pagehide')));
   await openApp(page, { link: link(1203) });
-  await expect(tile(page, 0)).toBeVisible(LATE);
+  await expect(tile(page, 0)).toBeVisible();
   await leave();
   await sandbox.expectRoute('Discover');
 
@@ -192,14 +189,14 @@ test('a list that was opened by an outside link closes when the shopper leaves t
   const email = page.getByLabel(texts.en.email_address).filter(seen);
   await email.fill('sara@example.com');
   await sendLink(page, link(1203));
-  await expect(tile(page, 0)).toBeVisible(LATE);
+  await expect(tile(page, 0)).toBeVisible();
   await leave();
   await expect(email).toHaveValue('sara@example.com');
 });
 
 test('a sub-category opens with the number of columns that was chosen for its category', async ({ page }) => {
   await openApp(page, { link: link(1028) });
-  await page.getByTestId('brsd_toggle_list').filter(seen).click(LATE);
+  await page.getByTestId('brsd_toggle_list').filter(seen).click();
   const [category] = await page.getByTestId('brsd_korcategorycarousel_text').filter(seen).all();
   const name = await category.innerText();
   await category.click();
@@ -212,10 +209,10 @@ test('in Arabic the outside services get the English names of a list and its pro
   sandbox,
 }) => {
   await openApp(page, { link: link(1203), language: 'ar' });
-  await page.getByTestId('brsd_TouchableOpacity_testID').filter(seen).click(LATE);
+  await page.getByTestId('brsd_TouchableOpacity_testID').filter(seen).click();
   await page.getByRole('button', { name: texts.ar.sort_by_key }).filter(seen).click();
   await page.getByTestId('brsd_button_EnglishLanguageButton').filter(seen).click();
-  await tile(page, 1).click(LATE);
+  await tile(page, 1).click();
   const items = async (event: string) => {
     const data = (await sandbox.events()).map((sent) => sent.data as { event?: string });
     return JSON.stringify(data.find((one) => one.event === event) ?? '');

@@ -4,7 +4,7 @@ import { openApp, expect, test, texts, touch, type Page } from './app';
 
 async function open(page: Page, { sku }: { sku: string }, language: 'en' | 'ar' = 'en') {
   await openApp(page, { language, link: `mirelZove://product?id=${sku}` });
-  await expect(page.getByTestId('ProductDescriptionText')).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByTestId('ProductDescriptionText')).toBeVisible();
 }
 
 for (const language of ['en', 'ar'] as const) {

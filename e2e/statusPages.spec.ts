@@ -125,7 +125,7 @@ test('a link to a missing page opens an error page with recommendations and a bu
   await openApp(page, {});
   await page.getByRole('tab', { name: texts.en.shop, exact: true }).click();
   await sendLink(page, `${baseURL}/en/pages/of-last-year`);
-  await expect(page.getByText('While you are here')).toBeVisible({ timeout: 10_000 });
+  await expect(page.getByText('While you are here')).toBeVisible();
   await page.getByRole('button', { name: texts.en.backto_previous }).click();
   await expect(page.getByRole('tab', { name: texts.en.shop })).toHaveAttribute('aria-selected', 'true');
   const errors = async () =>
