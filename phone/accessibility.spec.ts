@@ -1,5 +1,5 @@
 import { showcase } from '../sandbox/catalogue/showcase';
-import { expect, test, texts } from './test';
+import { expect, layla, test, texts, threeUnits } from './test';
 
 for (const platform of ['android', 'ios'] as const) {
   test(`screen readers read each labelled picture once, and announce a changed quantity: ${platform}`, async ({
@@ -17,3 +17,18 @@ for (const platform of ['android', 'ios'] as const) {
     expect(phone.misreadPictures()).toEqual([]);
   });
 }
+
+test('screen readers announce a discount code when it is accepted, but not each time the basket opens', async ({
+  open,
+  sandbox,
+}) => {
+  const t = texts.en;
+  await sandbox.fillCart(layla, threeUnits);
+  const phone = await open('ios', { stored: { slices: await sandbox.signIn() }, link: 'mirelZove://cart' });
+  await phone.type('brsd_kordiscountinput_textinput', 'WELCOME10');
+  await phone.tap('brsd_kordiscountinput_button');
+  await expect.poll(() => phone.device.spoken).toEqual([t.coupon_code_successfully_applied]);
+  phone.restart('mirelZove://cart');
+  await phone.see(t.coupon_code_successfully_applied);
+  expect(phone.device.spoken).toHaveLength(1);
+});

@@ -41,7 +41,8 @@ export function KorDiscountInput(props: Props) {
   const { headerText = t('discount_code'), placeholderText } = props;
   const isRefused = verdict === 'refused';
   const message = messageOf(props);
-  useAnnouncement(message);
+  // An accepted code is announced by `useDiscountCode`: this field also shows a code that has long been in use.
+  useAnnouncement(isRefused ? message : undefined);
   const cross = (
     <Pressable
       testID="brsd_kordiscount_cross_icon"

@@ -6,6 +6,7 @@ import { codeFieldOf, staffCardStateOf, type Draft } from '../../domain/basket/c
 import { toWesternDigits } from '../../domain/validation';
 import { t } from '../../i18n';
 import { useFocusEffect } from '../../navigation';
+import { announce } from '../../platform/accessibility';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { personalisation } from '../../platform/sdk/personalisation';
@@ -100,6 +101,7 @@ export function useDiscountCode(onJudged: () => void) {
       tellPersonalisation(code);
       setRefusedCard(undefined);
       replaceDraft(code);
+      announce(t('coupon_code_successfully_applied'));
       onJudged();
     } catch (failure) {
       if (hasOwnerChanged()) return;
