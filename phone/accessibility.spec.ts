@@ -32,3 +32,17 @@ test('screen readers announce a discount code when it is accepted, but not each 
   await phone.see(t.coupon_code_successfully_applied);
   expect(phone.device.spoken).toHaveLength(1);
 });
+
+test('the quantity wheel of an iPhone keeps the pressed row while VoiceOver scrolls', async ({
+  open,
+  sandbox,
+}) => {
+  const t = texts.en;
+  await sandbox.fillCart(layla, threeUnits);
+  const phone = await open('ios', { stored: { slices: await sandbox.signIn() }, link: 'mirelZove://cart' });
+  await phone.tap(`${t.qty} 3`);
+  await phone.tap('4');
+  await phone.scrollTo('9');
+  await phone.tap(t.done);
+  await expect.poll(async () => (await sandbox.cart()).quantities).toEqual([4]);
+});

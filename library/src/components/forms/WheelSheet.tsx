@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n';
+import { IS_BROWSER } from '../../platform/device';
 import { Pressable } from '../../platform/Pressable';
 import { snapping } from '../../platform/snapping';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -18,17 +19,25 @@ interface Props<Value> {
   onClose: () => void;
 }
 
-/**
- * The picker wheel of an iPhone. "Done" selects the row in the middle, and so does a press on that row: VoiceOver turns the
- * wheel on its way to "Done".
- */
+/** The picker wheel of an iPhone. "Done" selects the row in the middle, and so does a press on that row. */
 export function WheelSheet<Value>({ title, options, current, onChoose, onClose }: Props<Value>) {
   const wheel = useRef<ScrollView>(null);
   const [turned, setTurned] = useState(current < 0 ? options.length - 1 : current);
+  /**
+   * Whether the shopper turns the wheel. VoiceOver scrolls it, too, while the shopper moves to "Done": that selects nothing. In
+   * browsers nobody else does, and a mouse turns it without a drag.
+   */
+  const isTurnedByHand = useRef(IS_BROWSER);
   // While the wheel is open, the basket may load: then a product can have fewer options, or none.
   const index = Math.min(turned, options.length - 1);
   const option = options.at(index);
   const turnTo = (place: number, animated: boolean) => wheel.current?.scrollTo({ y: place * ROW, animated });
+  function press(place: number) {
+    if (place === index) return onChoose(options[place]);
+    isTurnedByHand.current = IS_BROWSER;
+    setTurned(place);
+    turnTo(place, true);
+  }
   return (
     <Sheet title={title} onClose={onClose}>
       <Pressable role="button" onPress={() => (option ? onChoose(option) : onClose())} style={styles.done}>
@@ -45,9 +54,10 @@ export function WheelSheet<Value>({ title, options, current, onChoose, onClose }
           decelerationRate="fast"
           scrollEventThrottle={50}
           onLayout={() => turnTo(index, false)}
-          onScroll={({ nativeEvent }) =>
-            setTurned(Math.max(Math.round(nativeEvent.contentOffset.y / ROW), 0))
-          }
+          onScrollBeginDrag={() => (isTurnedByHand.current = true)}
+          onScroll={({ nativeEvent }) => {
+            if (isTurnedByHand.current) setTurned(Math.max(Math.round(nativeEvent.contentOffset.y / ROW), 0));
+          }}
           style={[styles.wheel, snapping.column]}
           contentContainerStyle={styles.rows}
         >
@@ -56,7 +66,7 @@ export function WheelSheet<Value>({ title, options, current, onChoose, onClose }
               key={place}
               role="radio"
               aria-checked={place === index}
-              onPress={() => (place === index ? onChoose(options[place]) : turnTo(place, true))}
+              onPress={() => press(place)}
               style={[styles.row, snapping.page]}
             >
               <BodyText_16 style={[styles.text, place === index && styles.chosen]}>{label}</BodyText_16>
