@@ -5,6 +5,7 @@ import { distributionOf, recommendedPercent } from '../../../domain/reviews/filt
 import { ratingText } from '../../../domain/reviews/rating';
 import type { ReviewStatistics } from '../../../domain/reviews/records';
 import { t } from '../../../i18n';
+import { fontScale } from '../../../platform/device';
 import { shopTextOf } from '../../../services/reviews/reading';
 import { lightThemeCompact as colours, lightTheme as theme } from '../../../theme/palettes';
 import { styleSet } from '../../../theme/styleSets';
@@ -60,8 +61,8 @@ const styles = styleSet('ProductReviewStyles', {
   heading: { color: theme.primary },
   text: { color: theme.subheader },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  stars: { width: 56 },
-  count: { width: 32 },
+  stars: { width: 56 * fontScale },
+  count: { width: 32 * fontScale },
   track: { flex: 1, height: 10, borderRadius: 5, overflow: 'hidden', backgroundColor: theme.light_blue },
   bar: { height: 10, backgroundColor: colours.star_color },
   slider: { gap: 8, marginTop: 4 },
