@@ -7,9 +7,12 @@ import { linesOf, type Player, type PaymentChoice } from '.';
 export async function finish(player: Player, ...paymentChoices: PaymentChoice[]) {
   let choices = 0;
   let hasLookedAgain = false;
-  /** Who has paid on a page goes back to it once, before saying that nothing was paid there. */
+  /**
+   * While the shop needs a minute for the order, who has paid on a page goes back to it once, before saying that nothing was
+   * paid there.
+   */
   async function looksAgain(title: string) {
-    if (hasLookedAgain || title !== player.app.t('payment_open')) return false;
+    if (hasLookedAgain || !player.hasSlowOrders || title !== player.app.t('payment_open')) return false;
     hasLookedAgain = (await player.payments()).some(({ order }) => !order);
     return hasLookedAgain;
   }
