@@ -34,8 +34,8 @@ export const alignEnd: Alignment = 'right';
 export const scrolledBy = (distance: number, reach: number) => (isRTL ? reach - distance : distance);
 
 /**
- * The first offset of a horizontal row that isn't scrolled by the app. In Arabic, an iPhone can otherwise show the end of the row,
- * which looks empty. React Native 0.89 mends this.
+ * The first offset of a horizontal row. In Arabic, an iPhone can otherwise show the end of the row, which looks empty. React
+ * Native 0.89 mends this.
  */
 export const rowStart = isRTL && IS_IOS ? { x: 1, y: 0 } : undefined;
 
