@@ -17,6 +17,7 @@ import { askKnet, attachReceipt, type Ending, type Receipt } from './knet';
 import {
   findOwnPayments,
   keepPageResult,
+  paymentsFor,
   removePayment,
   removeUnpaidPayment,
   updatePayment,
@@ -62,6 +63,9 @@ const runningChecks = new Map<string, ReturnType<typeof openHiddenPage>>();
 
 async function recordPageResult(payment: Payment) {
   const answer = await openHiddenPage(payment);
+  // The page that the shopper has left is still loaded, and may have reported its result meanwhile.
+  const known = (await paymentsFor(payment.cart)).find(({ url }) => url === payment.url);
+  if (known?.result) return known.result;
   // The page of a payment that was made may show an error when it is opened again, so a refusal proves nothing, either.
   if (answer === 'unpaid') await recordUnpaid(payment);
   else if (answer) await keepPageResult(payment, answer);

@@ -45,7 +45,7 @@ import {
   chooseSavedCard,
 } from './typedCard';
 import * as pages from './pages';
-import { placePaidOrder } from './earlier';
+import { checkPaymentPage, placePaidOrder } from './earlier';
 import { agreementShown } from './agreement';
 import { closePayments, paymentsFor } from './ledger';
 import { pay as payFor, visitAgain } from './pay';
@@ -385,6 +385,19 @@ test('an order placed by its payment page is found again until its confirmation 
   expect(await placePaidOrder()).toEqual(order);
   await closePayments(order!);
   expect(await placePaidOrder()).toBeUndefined();
+});
+
+test('the result of a page that was left counts, although the page shows an error when it is opened again', async () => {
+  await fill('are', true, 'checkout_com_upapi');
+  typeCard('cards_upapi', cardToConfirm);
+  onPages();
+  await expect(pay('checkout_com_upapi')).rejects.toBeInstanceOf(PageLeft);
+  const [payment] = await paymentsFor(cartKey());
+  const { url } = payment;
+  const { headers } = await fetch(url, { method: 'POST', body: new URLSearchParams({ is: 'paid' }) });
+  const check = checkPaymentPage(payment);
+  handlePageAddress(url, `http://localhost${headers.get('location')}`);
+  expect(await check).toMatchObject({ isPaid: true, orderId: `${(await ordered())[0]}` });
 });
 
 test.each([
