@@ -302,6 +302,21 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     expect(pagesShown).toBe(2);
   });
 
+  test('a payment that ends there while the shopper is about to return to it pays the order, and no page opens', async () => {
+    if (code === 'checkout_com_upapi') return; // Its page has placed the order.
+    const { end } = await leaveAfterPaying();
+    const lastAddress = await end('paid');
+    openPaymentAnswer = 'payment_open_go_back';
+    const send = fetch;
+    vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+      const answer = await send(url, options);
+      if (url.endsWith('selected-payment-method')) lastAddress();
+      return answer;
+    });
+    const orderId = await pay('cashondelivery');
+    expect([await ordered(), pagesShown]).toEqual([[orderId], 1]);
+  });
+
   test('a payment that ends there while another payment page is open closes that page and pays the order', async () => {
     const { end } = await leaveAfterPaying();
     appNavigation.replace({ navigate: () => void end('paid').then((lastAddress) => lastAddress()) });

@@ -109,7 +109,9 @@ async function prepareReturn({ method, agreed: { total, byPoints } }: Payment, s
 /** Takes the shopper back to a payment page, unless they have left the checkout meanwhile. */
 async function returnToPage(payment: Payment, press: Press): PaymentOutcome {
   await prepareReturn(payment, press.session);
-  return press.isFocused() ? payOnPage(payment, press) : undefined;
+  if (!press.isFocused()) return undefined;
+  const [ended] = (await refreshEarlierPayments()).paid; // It may have been made meanwhile.
+  return ended ? placeOrderForPayment(ended, press.agreed, press.session) : payOnPage(payment, press);
 }
 
 /** Takes the shopper back to a payment page from outside the checkout. If they pay there, the order is placed later. */
