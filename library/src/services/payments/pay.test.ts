@@ -302,19 +302,30 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     expect(pagesShown).toBe(2);
   });
 
-  test('a payment that ends there while the shopper is about to return to it pays the order, and no page opens', async () => {
-    if (code === 'checkout_com_upapi') return; // Its page has placed the order.
+  /** The shopper chooses to return to the page, and the payment ends there before it is shown. */
+  async function returnTooLate(is: 'paid' | 'declined') {
     const { end } = await leaveAfterPaying();
-    const lastAddress = await end('paid');
+    const lastAddress = await end(is);
     openPaymentAnswer = 'payment_open_go_back';
+    onPages('paid');
     const send = fetch;
     vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
       const answer = await send(url, options);
       if (url.endsWith('selected-payment-method')) lastAddress();
       return answer;
     });
-    const orderId = await pay('cashondelivery');
+    return pay('cashondelivery');
+  }
+
+  test('a payment that is made there while the shopper is about to return to it pays the order, and no page opens', async () => {
+    if (code === 'checkout_com_upapi') return; // Its page has placed the order.
+    const orderId = await returnTooLate('paid');
     expect([await ordered(), pagesShown]).toEqual([[orderId], 1]);
+  });
+
+  test('a payment that is declined there while the shopper is about to return to it opens no page: nothing paid there would be ordered', async () => {
+    await expect(returnTooLate('declined')).rejects.toBeInstanceOf(Declined);
+    expect(pagesShown).toBe(1);
   });
 
   test('a payment that ends there while another payment page is open closes that page and pays the order', async () => {

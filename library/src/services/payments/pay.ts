@@ -109,15 +109,17 @@ async function prepareReturn({ method, agreed: { total, byPoints } }: Payment, s
 /** Takes the shopper back to a payment page, unless they have left the checkout meanwhile. */
 async function returnToPage(payment: Payment, press: Press): PaymentOutcome {
   await prepareReturn(payment, press.session);
-  if (!press.isFocused()) return undefined;
-  const [ended] = (await refreshEarlierPayments()).paid; // It may have been made meanwhile.
-  return ended ? placeOrderForPayment(ended, press.agreed, press.session) : payOnPage(payment, press);
+  // The payment may have ended meanwhile. A declined one is forgotten: what is paid on its page then would not be ordered.
+  const { paid, open } = await refreshEarlierPayments();
+  if (paid.length) return placeOrderForPayment(paid[0], press.agreed, press.session);
+  if (open?.url !== payment.url) throw new Declined();
+  return press.isFocused() ? payOnPage(payment, press) : undefined;
 }
 
 /** Takes the shopper back to a payment page from outside the checkout. If they pay there, the order is placed later. */
 export async function visitAgain(payment: Payment) {
   await prepareReturn(payment, currentSession());
-  await visit(payment);
+  if ((await refreshEarlierPayments()).open?.url === payment.url) await visit(payment);
 }
 
 async function payAnew(press: Press): PaymentOutcome {
