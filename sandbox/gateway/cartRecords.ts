@@ -102,7 +102,7 @@ const shippingOf = ({ delivery }: Cart) =>
     method: delivery.store
       ? 'click_and_collect_click_and_collect'
       : `korvanedelivery_${delivery.method ?? ''}`,
-    extension_attributes: { store_code: delivery.store },
+    extension_attributes: { store_code: delivery.store ?? delivery.lastStore },
   };
 
 export function cartRecord(cart: Cart) {

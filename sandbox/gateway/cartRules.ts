@@ -21,7 +21,12 @@ export interface Cart {
   lines: CartLine[];
   coupon?: string;
   /** Set by the checkout. When the delivery changes, the payment method has to be chosen again. */
-  delivery?: Omit<DeliveryAndPayment, 'payment'> & { address: CartAddress; billing: CartAddress };
+  delivery?: Omit<DeliveryAndPayment, 'payment'> & {
+    address: CartAddress;
+    billing: CartAddress;
+    /** The store that was chosen before home delivery. The cart keeps its code. */
+    lastStore?: string;
+  };
   payment?: string;
   /** Identifies the card or the payment. */
   proof?: string;

@@ -86,7 +86,8 @@ function setDelivery(c: RequestContext, cart: Cart, information: Information) {
     );
     if (!deliveryMethod?.available)
       refuse(400, 'Carrier with such method not found: %1, %2', [carrier, method]);
-    cart.delivery = { address, billing: checked(cart, billing ?? address), method };
+    const { store, lastStore = store } = cart.delivery ?? {};
+    cart.delivery = { address, billing: checked(cart, billing ?? address), method, lastStore };
   }
   delete cart.payment;
 }

@@ -6,6 +6,7 @@ import { attributeOf, fullNameOf, type CustomerAddress } from '../../domain/acco
 import { addressLine } from '../../domain/addresses/form';
 import { cartTotals, type CartTotals } from '../../domain/basket/cart';
 import { segmentOf, splitTotal } from '../../domain/basket/totals';
+import { COLLECTION } from '../../domain/checkout/shipping';
 import { shippingOf, type Shipping } from '../../domain/orders/order';
 import { number, record, text, type Read } from '../../domain/read';
 import { getCartItems, getCartTotal } from '../../state/basket/cart';
@@ -57,8 +58,11 @@ export function agreementShown(): Agreement {
   };
 }
 
-const placeAtShop = ({ address, extension_attributes }: Partial<Shipping> = {}) =>
-  placeOf(address, extension_attributes?.store_code);
+/** The store that the shop would send the order to. After a switch to home delivery, the cart may keep the code of a store. */
+const storeAtShop = ({ method, extension_attributes }: Partial<Shipping>) =>
+  method?.includes(COLLECTION.method_code) ? extension_attributes?.store_code : undefined;
+
+const placeAtShop = (shipping: Partial<Shipping> = {}) => placeOf(shipping.address, storeAtShop(shipping));
 
 /** What the shop would order now; undefined when there is no cart to order, or when it isn't the one with this `key`. */
 export async function fetchAgreementAtShop(session: Session, key?: string): Promise<Agreement | undefined> {
@@ -101,6 +105,6 @@ export async function learnAddress() {
   const cart = await fetchCartAtShop();
   const shipping = cart && shippingOf(cart);
   // A store is no spelling of an address: another device has just chosen it.
-  if (shipping?.extension_attributes?.store_code && !getDraft().store) return;
+  if (shipping && storeAtShop(shipping) && !getDraft().store) return;
   differing = { shown: agreementShown().place, atShop: shipping && placeAtShop(shipping) };
 }
