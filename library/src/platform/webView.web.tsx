@@ -44,6 +44,12 @@ ${heightScript}
 </script>`;
 
 /**
+ * The frame is as high as its page. Where scroll bars take up space, one would still stay beside the page. A page that is too
+ * wide, such as one with a table, can be scrolled sideways.
+ */
+const scrolling = '<style>html { overflow-y: hidden }</style>';
+
+/**
  * Makes scripts use the `appLocation` of the bridge instead of `location`. Browsers don't let a page replace `location`
  * itself, and a sandboxed frame has no event that reports a change of it.
  */
@@ -77,10 +83,8 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
       ref={frame}
       title={title}
       sandbox="allow-scripts"
-      srcDoc={`<!doctype html><base href="${baseUrl}">${bridge}${withAppLocation(html)}`}
+      srcDoc={`<!doctype html><base href="${baseUrl}">${scrolling}${bridge}${withAppLocation(html)}`}
       onLoad={onLoad}
-      // The frame is as high as its page. Where scroll bars take up space, one would stay beside the page.
-      scrolling="no"
       style={{ display: 'block', width: '100%', height, border: 0 }}
     />
   );
