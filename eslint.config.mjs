@@ -55,6 +55,7 @@ const SERVICES = [
   'callNumber.ts',
   'account.ts',
   'showFailure.ts',
+  'newVersion.ts',
   'paymentLabel.ts',
   'money.ts',
   'dates.ts',

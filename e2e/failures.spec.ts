@@ -7,6 +7,7 @@ import {
   expect,
   layla,
   openSettings,
+  password,
   holdRequests,
   test,
   texts,
@@ -190,23 +191,54 @@ test('a script that is missing in the new release, too, restarts the app only on
   expect(starts).toHaveLength(1);
 });
 
-test('a product can be added after a new release has removed the script that looks for unfinished orders', async ({
-  page,
-}) => {
-  await openApp(page, { link: `mirelZove://product?id=${showcase.plain.sku}` });
-  const add = page.getByRole('button', { name: texts.en.add, exact: true });
-  await add.waitFor();
+/**
+ * Leaves an unfinished order on the device, and removes the script that looks for such orders by a new release.
+ */
+async function removeOrderSearch(page: Page) {
   await page.evaluate(
     (orders) => void localStorage.setItem('requestedOrders', orders),
     JSON.stringify([{ owner: '7', market: 'are', cart: 'another' }]),
   );
   const { end } = await release(page, '__shared-\\w+', { status: 404 });
   page.once('load', () => void end());
-  const restarted = page.waitForEvent('load');
+  return { restart: page.waitForEvent('load') };
+}
+
+test('a product can be added after a new release has removed the script that looks for unfinished orders', async ({
+  page,
+}) => {
+  await openApp(page, { link: `mirelZove://product?id=${showcase.plain.sku}` });
+  const add = page.getByRole('button', { name: texts.en.add, exact: true });
+  await add.waitFor();
+  const { restart } = await removeOrderSearch(page);
   await add.click();
-  await restarted;
+  await restart;
   await add.click();
   await expect(page.getByRole('button', { name: 'Basket 1' })).toBeVisible();
+});
+
+test('a customer can sign in after a new release has removed the script that looks for unfinished orders', async ({
+  page,
+}) => {
+  const signIn = page.getByRole('button', { name: texts.en.sign_in_button, exact: true });
+  async function fillAndSend() {
+    await page.getByTestId('bsrd_kbml_login_email').fill(layla);
+    await page.getByTestId('bsrd_kbml_login_password').fill(password);
+    await signIn.click();
+  }
+  await openApp(page, {});
+  await tab(page, texts.en.myMirel).click();
+  await signIn.click();
+  await page.getByTestId('bsrd_kbml_login_email').waitFor();
+  const { restart } = await removeOrderSearch(page);
+  await fillAndSend();
+  await restart;
+  await fillAndSend();
+  await page
+    .getByRole('alertdialog', { name: 'Fingerprint' })
+    .getByRole('button', { name: 'Cancel' })
+    .click();
+  await expect(page.getByRole('button', { name: texts.en.my_Orders, exact: true })).toBeVisible();
 });
 
 test("a missing script doesn't restart the app while an order is being placed", async ({ page, sandbox }) => {

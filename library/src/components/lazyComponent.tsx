@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t, type TextKey } from '../i18n';
 import { useFocusEffect } from '../navigation';
 import { whenIdle } from '../platform/whenIdle';
-import { restartIfReplaced } from '../services/app/newVersion';
+import { restartIfReplaced } from '../services/newVersion';
 import { Wrapper } from '../theme/text';
 import { startOtherWorkflows } from '../workflows';
 import { KorPrimaryHeader } from './headers/KorPrimaryHeader';

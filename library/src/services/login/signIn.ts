@@ -31,6 +31,7 @@ import { offerBiometrics } from './biometricSignIn';
 import { requestCustomer } from '../account';
 import { identify, loginEvent, marketProperties } from '../analytics/customerData';
 import { keepSession, switchOffBiometrics } from './keptSession';
+import { loadOrRestart } from '../newVersion';
 import { loadReviewedProducts } from '../reviews/myReviews';
 import { signOut } from './signOut';
 
@@ -126,15 +127,16 @@ export async function completeSignIn(signInResult: SignInResult, from: Origin['f
   const customer = await requestCustomer(sessionOf(userToken));
   const isSocialSignIn = way ? way !== 'Email' : LoginReducer().isSocialSignIn;
   const isPaying = (await isAnyUnfinished()) || getCheckout().isOrdering;
+  const purchase = isPaying ? await loadOrRestart(() => import('../checkout/resume')) : undefined;
   if (attempt.aborted) return false;
-  if (isPaying && isGuestUser()) await (await import('../checkout/resume')).finishAsGuest().catch(report);
+  if (isGuestUser()) await purchase?.finishAsGuest().catch(report);
   if (attempt.aborted) return false;
   if (!isGuestUser()) signOut({ byShopper: true });
   const { id, email } = customer;
   store.dispatch(loginSuccess({ userToken, id, details: { email, userIdentifier }, isSocialSignIn }));
   store.dispatch(loadUserInfo({ data: customer }));
   const { signal } = currentSession();
-  if (isPaying) await (await import('../checkout/resume')).takeOver().catch(report);
+  await purchase?.takeOver().catch(report);
   if (signal.aborted) return false;
   if (from !== 'Appointment') store.dispatch(fetchCartData({ isForCheckout: from === 'Checkout' }));
   store.dispatch(startWishListSync());

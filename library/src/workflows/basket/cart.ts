@@ -6,7 +6,7 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { withTimeOut } from '../../platform/timeOut';
-import { loadOrRestart } from '../../services/app/newVersion';
+import { loadOrRestart } from '../../services/newVersion';
 import { isGuestCartOpen, requestCart, waitForCartUpdate, unlessGone } from '../../services/basket/atShop';
 import {
   cartId,

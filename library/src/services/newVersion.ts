@@ -1,8 +1,8 @@
-import { appNavigation } from '../../navigation';
-import { hasNewVersion, restartWith } from '../../platform/newVersion';
-import { showSplash } from '../../platform/splash';
-import { isAnyUnconfirmed } from '../../platform/unconfirmed';
-import { flushState } from '../../state/persistence';
+import { appNavigation } from '../navigation';
+import { hasNewVersion, restartWith } from '../platform/newVersion';
+import { showSplash } from '../platform/splash';
+import { isAnyUnconfirmed } from '../platform/unconfirmed';
+import { flushState } from '../state/persistence';
 
 /**
  * Call this when a script can't be loaded. If the reason is a new release, the app restarts with the new version on the same
