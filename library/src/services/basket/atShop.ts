@@ -1,7 +1,7 @@
-import { AGRREGATOR_CART, GET_APPLIED_NEW_RULES } from '../../api/basket';
+import { AGRREGATOR_CART, GET_APPLIED_NEW_RULES, GET_CART_TOTAL, GUEST_CART_TOTAL } from '../../api/basket';
 import { statusOf, type ReadOptions } from '../../api/call';
 import { callCart, request, unlessMessage } from '../../api/request';
-import { cartData } from '../../domain/basket/cart';
+import { cartData, cartTotals } from '../../domain/basket/cart';
 import { shippingFields } from '../../domain/orders/order';
 import { always, flag, needed, number, record } from '../../domain/read';
 import { pause } from '../../platform/pause';
@@ -19,6 +19,10 @@ export function requestCart(session: Session, options?: Pick<ReadOptions, 'signa
     : { cart_id: null };
   return request(AGRREGATOR_CART(), unlessMessage(cartData), { ...options, session, question });
 }
+
+/** Requests the totals of the cart. */
+export const requestTotals = (options: ReadOptions) =>
+  callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, unlessMessage(cartTotals), options);
 
 const cartRecord = unlessMessage(
   record({

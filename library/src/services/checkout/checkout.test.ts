@@ -285,16 +285,19 @@ test('if the cart was changed elsewhere, the first press only shows the changes,
   expect(await ordered()).toEqual([total]);
 });
 
-test("if the cart can't be read before it is ordered, the shopper learns that nothing was ordered", async () => {
-  await sandbox.overrideResponse({
-    path: 'carts/mine/totals',
-    times: 1,
-    status: 504,
-    body: { message: 'Late' },
-  });
-  await completePurchase();
-  expect([await ordered(), getCheckout().refusal]).toEqual([[], { key: 'order_not_placed' }]);
-});
+test.each([504, 200])(
+  "if the cart can't be read before it is ordered, the shopper learns that nothing was ordered: status %i",
+  async (status) => {
+    await sandbox.overrideResponse({
+      path: 'carts/mine/totals',
+      times: 1,
+      status,
+      body: { message: 'Late' },
+    });
+    await completePurchase();
+    expect([await ordered(), getCheckout().refusal]).toEqual([[], { key: 'order_not_placed' }]);
+  },
+);
 
 /** Sends a change to the customer's cart, as another device would. */
 const changeElsewhere = (path: string, body: object) =>

@@ -1,10 +1,8 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { GET_CART_TOTAL, GUEST_CART_TOTAL } from '../../api/basket';
-import { callCart } from '../../api/request';
 import { attributeOf, fullNameOf, type CustomerAddress } from '../../domain/account/customer';
 import { addressLine } from '../../domain/addresses/form';
-import { cartTotals, type CartTotals } from '../../domain/basket/cart';
+import type { CartTotals } from '../../domain/basket/cart';
 import { segmentOf, splitTotal } from '../../domain/basket/totals';
 import { COLLECTION } from '../../domain/checkout/shipping';
 import { shippingOf, type Shipping } from '../../domain/orders/order';
@@ -12,7 +10,7 @@ import { number, record, text, type Read } from '../../domain/read';
 import { getCartItems, getCartTotal } from '../../state/basket/cart';
 import { getDraft } from '../../state/checkout';
 import type { Session } from '../../state/login';
-import { fetchCartAtShop, unlessGone } from '../basket/atShop';
+import { fetchCartAtShop, requestTotals, unlessGone } from '../basket/atShop';
 
 /** What an order contains, what it costs and where it goes. A value that isn't known is missing, and not compared. */
 export const agreement = record({
@@ -68,7 +66,7 @@ const placeAtShop = (shipping: Partial<Shipping> = {}) => placeOf(shipping.addre
 export async function fetchAgreementAtShop(session: Session, key?: string): Promise<Agreement | undefined> {
   const [cart, totals] = await Promise.all([
     fetchCartAtShop(key, session),
-    unlessGone(callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, cartTotals, { session, quiet: true })),
+    unlessGone(requestTotals({ session, quiet: true })),
   ]);
   if (!cart || !totals) return undefined;
   const amounts = amountsOf(totals);

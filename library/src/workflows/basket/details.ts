@@ -1,15 +1,8 @@
-import {
-  GET_APPLIED_NEW_RULES,
-  GET_CART_TOTAL,
-  GET_PROMOTION_ALL,
-  GET_PROMOTIONS,
-  GUEST_CART_TOTAL,
-} from '../../api/basket';
+import { GET_APPLIED_NEW_RULES, GET_PROMOTION_ALL, GET_PROMOTIONS } from '../../api/basket';
 import { SIDE_REQUEST } from '../../api/call';
 import { callCart, request } from '../../api/request';
 import {
   cartRecord,
-  cartTotals,
   labelQuery,
   promotionLabels,
   promotionSummaries,
@@ -17,6 +10,7 @@ import {
 } from '../../domain/basket/cart';
 import { keepIfEqual } from '../../domain/keepIfEqual';
 import { orElse } from '../../platform/failures';
+import { requestTotals } from '../../services/basket/atShop';
 import { cartDetailsLoaded, CartReducer } from '../../state/basket/cart';
 import type { Task } from '../../state/engine';
 
@@ -56,7 +50,7 @@ export async function loadDetails(
   const options = { ...SIDE_REQUEST, signal };
   const [offers, cartTotal, promotionsAll] = await Promise.all([
     loadOffers(items, subtotal, options),
-    optional(callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, cartTotals, options)),
+    optional(requestTotals(options)),
     optional(request(GET_PROMOTION_ALL(), promotionSummaries, options)),
   ]);
   const known: Record<string, unknown> = CartReducer();
