@@ -25,6 +25,19 @@ async function scrollTo(page: Page, target: ReturnType<typeof tile>, step = 600)
   await pauseBetweenPresses(page);
 }
 
+/** Replaces all texts of the page by elements, as a browser does that translates them. */
+const translate = (page: Page) =>
+  page.evaluate(() => {
+    for (const parent of document.querySelectorAll('#root :not(font)')) {
+      for (const text of parent.childNodes) {
+        if (text.nodeType !== Node.TEXT_NODE) continue;
+        const font = document.createElement('font');
+        font.textContent = text.textContent;
+        text.replaceWith(font);
+      }
+    }
+  });
+
 const isList = ({ path }: { path: string }) => path.endsWith('product-list');
 
 for (const [language, everything, market] of [
@@ -62,6 +75,21 @@ for (const [language, everything, market] of [
     expect(one!.x < other!.x).toBe(language === 'en');
   });
 }
+
+test('a list shows the right prices, reduced or not, while the browser translates it', async ({ page }) => {
+  async function readPrices(isTranslated = false) {
+    await openApp(page, { link: link(1203) });
+    const prices: (string | null)[] = [];
+    for (const index of [4, 17, 22, 32, 43, 54, 59]) {
+      await scrollTo(page, tile(page, index));
+      prices.push(await page.getByTestId(`brsd_price_${index}`).filter(seen).textContent());
+      if (isTranslated) await translate(page);
+    }
+    return prices;
+  }
+  const untranslated = await readPrices();
+  expect(await readPrices(true)).toEqual(untranslated);
+});
 
 const gift = promotions.find(({ slug }) => slug === 'lip-wardrobe')!;
 

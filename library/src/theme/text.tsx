@@ -17,6 +17,7 @@ import { alignInputStart, alignStart, isRTL, numberKeyboard } from '../platform/
 import { FittedText } from '../platform/FittedText';
 import { MAX_FONT_SCALE } from '../platform/phoneSize';
 import { TextAncestorContext } from '../platform/textAncestor';
+import { translatable } from '../platform/translatable';
 import { fontResize, fonts, fontsArabic, sharedFonts } from './fonts';
 import { lightTheme } from './palettes';
 
@@ -63,7 +64,8 @@ const change = (words: ReactNode, by: (words: string) => string) =>
 
 function written(words: ReactNode, isCapitalised?: boolean) {
   const cased = isCapitalised && IS_IOS ? change(words, capitaliseWords) : words;
-  return ARABIC_LETTER.test(String(cased)) ? change(cased, withSignsInPlace) : cased;
+  const inPlace = ARABIC_LETTER.test(String(cased)) ? change(cased, withSignsInPlace) : cased;
+  return translatable(inPlace);
 }
 
 interface WordsProps extends ComponentProps<typeof Text> {

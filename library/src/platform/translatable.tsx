@@ -1,0 +1,4 @@
+import type { ReactNode } from 'react';
+
+/** Only browsers translate the texts of an app. */
+export const translatable = (words: ReactNode) => words;
