@@ -17,16 +17,12 @@ async function leaveAndReturn(page: Page) {
 
 test('the maintenance page closes by itself once the shop responds again', async ({ page, sandbox }) => {
   await page.clock.install();
-  await sandbox.overrideResponse({
-    path: 'page=front',
-    status: 503,
-    body: { status: 503 },
-    delay: 1500,
-    times: 1,
-  });
+  const body = { status: 503 };
+  await sandbox.overrideResponse({ path: 'page=front|isEmailAvailable', status: 503, body, delay: 1500 });
   await openApp(page, {});
   const notice = page.getByText('We will be back soon');
   await expect(notice).toBeVisible();
+  await sandbox.clearFaults();
   await page.clock.fastForward(30_000);
   await expectHomeTab(page);
   await expect(notice).toBeHidden();

@@ -13,7 +13,7 @@ startWorkflows([productWatchers]);
 
 const { sku } = showcase.unreviewed;
 
-test('a product page opens the maintenance page for a new failure, and only while it has no product to show', async () => {
+test('a product page opens the maintenance page for a new failure, and only if the shop is closed and there is no product to show', async () => {
   const sandbox = connectSandbox();
   const navigate = vi.fn();
   const navigation = {
@@ -38,6 +38,10 @@ test('a product page opens the maintenance page for a new failure, and only whil
 
   await fail();
   const render = mount(page);
+  await vi.waitFor(async () => expect(await sandbox.received('isEmailAvailable')).toHaveLength(1));
+  await sandbox.overrideResponse({ path: 'isEmailAvailable', status: 503 });
+  await fail();
+  product.load();
   await vi.waitFor(() => expect(navigate).toHaveBeenCalledWith('MaintenancePage'));
   render(null);
   await vi.waitFor(() => expect(navigation.isLeft).toBe(true));

@@ -4,8 +4,6 @@ import { KorGenericError } from '../../components/notices/KorGenericError';
 import { useBackButton, useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { requestShopStatus } from '../../services/app/shopStatus';
-import { DiscoverError } from '../../state/home';
-import { useAppDispatch } from '../../state/hooks';
 import { Wrapper } from '../../theme/text';
 
 /** Milliseconds between two checks. */
@@ -17,14 +15,11 @@ const INTERVAL = 30_000;
  */
 export default function MaintenancePage() {
   const navigation = useNavigation();
-  const dispatch = useAppDispatch();
   useBackButton(() => {});
   useEffect(() => {
     let isShown = true;
     const check = async () => {
-      if ((await requestShopStatus()) !== 'open' || !isShown) return;
-      dispatch(DiscoverError()); // Replaces the home page's last failure, whose status would open this page again.
-      navigation.reset('BottomNavigation');
+      if ((await requestShopStatus()) === 'open' && isShown) navigation.reset('BottomNavigation');
     };
     const timer = setInterval(() => void check(), INTERVAL);
     const stops = [
@@ -38,7 +33,7 @@ export default function MaintenancePage() {
       clearInterval(timer);
       for (const stop of stops) stop();
     };
-  }, [dispatch, navigation]);
+  }, [navigation]);
   return (
     <Wrapper style={styles.page}>
       <KorGenericError ErrorType="undermaintenance" />
