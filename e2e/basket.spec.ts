@@ -203,6 +203,19 @@ test('after a restart the stored basket is shown if loading it fails, and a mess
   await expect(bag.tab).toHaveText(bag.t.basket);
 });
 
+test('a product removed just before the page is reloaded stays removed', async ({ page, sandbox }) => {
+  // As in a real shop, the back end has a host of its own. The browser asks this host first whether it may send the removal.
+  await page.addInitScript(() => {
+    const send = fetch;
+    globalThis.fetch = (url, options) => send(String(url).replace('localhost', '127.0.0.1'), options);
+  });
+  const bag = await openBag(page, sandbox, { lines: twoLines });
+  await bag.remove(plain);
+  await expect(bag.lines).toHaveCount(1);
+  await page.reload();
+  await expect.poll(async () => (await bag.loadCart()).quantities).toHaveLength(1);
+});
+
 test("a basket that fails to load isn't shown as empty, and can be loaded again", async ({
   page,
   sandbox,

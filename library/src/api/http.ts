@@ -71,6 +71,7 @@ async function exchange(
     headers: sent,
     body: asItIs ? body : JSON.stringify(body),
     credentials: 'omit', // otherwise the phone's own cookies replace the cookie header
+    keepalive: method === 'DELETE', // a removal is often sent while the page is being closed or reloaded
     signal,
   });
   const data = parsed(await answer.text());
