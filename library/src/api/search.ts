@@ -4,6 +4,7 @@ import type { Language } from '../i18n';
 import { statusOf, type CallOptions } from './call';
 import { api_environments } from './environments';
 import { gateway } from './gateway';
+import { TimedOut } from './http';
 import { request } from './request';
 
 export const ALGOLIA_SETTINGS = (language: Language, type?: string) =>
@@ -25,7 +26,7 @@ function hostsOf(application: string) {
 
 /** Hosts whose last request failed. They are tried last. */
 const failing = new Set<string>();
-/** The time-outs in milliseconds: `next` while there is another host to try, `last` for the last host. */
+/** The time-outs in milliseconds: `next` while there is another host to try, `last` for the last host and on a slow connection. */
 export const TIME_OUT = { next: 4000, last: 15_000 };
 
 const answers = record({ results: needed(list(or(raw, {}))) });
@@ -41,9 +42,9 @@ export async function searchHosted(
     question: { requests },
     signal,
   };
-  const send = async ([host, ...others]: string[]): Promise<unknown[]> => {
+  const send = async ([host, ...others]: string[], isSlow = false): Promise<unknown[]> => {
     try {
-      const timeOut = others.length ? TIME_OUT.next : TIME_OUT.last;
+      const timeOut = others.length && !isSlow ? TIME_OUT.next : TIME_OUT.last;
       const { results } = await request(`${host}/1/indexes/*/queries`, answers, { ...options, timeOut });
       failing.delete(host);
       return results;
@@ -51,8 +52,10 @@ export async function searchHosted(
       const isRefused = (statusOf(failure) ?? 500) < 500;
       if (isRefused || signal?.aborted) throw failure;
       failing.add(host);
-      if (!others.length) throw failure;
-      return send(others);
+      const isLate = failure instanceof TimedOut;
+      if (!others.length || (isSlow && isLate)) throw failure;
+      // After a time-out the connection is probably slow: the next host gets the long time-out, and a second one ends the search.
+      return send(others, isSlow || isLate);
     }
   };
   const isFailing = (host: string) => failing.has(host);

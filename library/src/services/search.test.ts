@@ -115,3 +115,21 @@ test('when a search host fails, the next one is used, also for later searches', 
     'sandbox-2.algolianet.com',
   ]);
 });
+
+test('on a slow connection, only the first search host gets little time', async () => {
+  const settings = await settingsFor('search');
+  api_environments.hosted_search = '';
+  vi.useFakeTimers();
+  vi.stubGlobal(
+    'fetch',
+    (_: string, init: RequestInit) =>
+      new Promise((answer, fail) => {
+        init.signal!.addEventListener('abort', () => fail(new Error('Aborted')));
+        setTimeout(() => answer(Response.json({ results: [{}] })), 5000);
+      }),
+  );
+  const found = searchHosted(settings, []);
+  await vi.advanceTimersByTimeAsync(9000);
+  vi.useRealTimers();
+  expect(await found).toEqual([{}]);
+});
