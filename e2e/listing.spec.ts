@@ -91,6 +91,12 @@ test('a list shows the right prices, reduced or not, while the browser translate
   expect(await readPrices(true)).toEqual(untranslated);
 });
 
+test('a link to a brand finds its products without the signs in its name', async ({ page }) => {
+  await openApp(page, {});
+  await openRoute(page, 'Brands', { title: 'DR NORDESSA' });
+  await expect(tile(page, 0)).toContainText('Dr. Nordessa');
+});
+
 const gift = promotions.find(({ slug }) => slug === 'lip-wardrobe')!;
 
 test('offers and brands open from tiles and from the home page, and back returns to where they were opened', async ({

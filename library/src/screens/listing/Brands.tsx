@@ -48,7 +48,7 @@ function useBrandReports(id: string, title: string) {
   }, [id, isFilled, title]);
 }
 
-/** In links, the name of a brand is in capitals, with hyphens in place of spaces. */
+/** In most links, the name of a brand is in capitals, with hyphens in place of spaces. */
 const isFromLink = (name: string) => !/[a-z ]/.test(name);
 
 interface Props {
@@ -82,11 +82,14 @@ function BrandList({ name, onUnknown }: Props) {
   );
 }
 
-/** Links leave out the signs in a brand's name. If the index doesn't know the name, the list of brands has the brand's own. */
+/**
+ * Links have a brand's name in capitals, and leave out its signs. If the index doesn't know the name, the list of brands has the
+ * brand's own.
+ */
 function Brand({ name }: { name: string }) {
   const [ownName, setOwnName] = useState<string>();
   const find = () => void findBrandName(name).then((found = name) => setOwnName(found));
-  const canBeFound = isFromLink(name) && ownName === undefined;
+  const canBeFound = !/[a-z]/.test(name) && ownName === undefined;
   const shown = ownName ?? name;
   return <BrandList key={shown} name={shown} onUnknown={canBeFound ? find : undefined} />;
 }
