@@ -10,7 +10,7 @@ import {
 import { enrichCmsBlock } from './analytics/personalisation';
 import { pause } from '../platform/pause';
 
-/** Milliseconds until an open content page is loaded again for a shopper who comes back to it. */
+/** Milliseconds until an open page is loaded again for a shopper who comes back to it. */
 export const RELOAD_AFTER = 5 * 60_000;
 
 /** Requests a content page. */

@@ -5,7 +5,13 @@ import { request } from '../api/request';
 import { text } from '../domain/read';
 import { loginSuccess } from '../state/login';
 import { startWorkflows } from '../state/engine';
-import { fetchMyOrders, getMyOrders, getOrderTitles, OrderPageReducer } from '../state/orders/list';
+import {
+  areOrdersAwaited,
+  fetchMyOrders,
+  getMyOrders,
+  getOrderTitles,
+  OrderPageReducer,
+} from '../state/orders/list';
 import { getSelectedStore } from '../state/selection';
 import { doLogout } from '../state/session';
 import { store } from '../state/store';
@@ -62,6 +68,22 @@ test('when a later page fails, the loaded orders stay, and the next try loads al
   expect([OrderPageReducer().hasFailed, getMyOrders()?.length]).toEqual([true, 10]);
   await load();
   expect([OrderPageReducer().hasFailed, getMyOrders()?.length]).toEqual([false, 25]);
+});
+
+test('the list shows that it is loading while it is empty or incomplete, and after a failure', async () => {
+  const isAwaited = () => {
+    store.dispatch(fetchMyOrders());
+    return areOrdersAwaited();
+  };
+  expect(isAwaited()).toBe(true);
+  await sandbox.overrideResponse({ path: 'user/orders', body: answer(0), times: 1 });
+  await load();
+  expect(isAwaited()).toBe(true);
+  await load();
+  expect(isAwaited()).toBe(false);
+  await sandbox.overrideResponse({ path: 'user/orders', status: 500, times: 1 });
+  await load();
+  expect(isAwaited()).toBe(true);
 });
 
 test('orders that arrive after the sign-out are not stored', async () => {

@@ -10,18 +10,26 @@ import {
   OrviGetTierProgress,
   OrviGetUserPointsAction,
 } from '../../state/loyalty/programme';
+import { useLateReturn } from '../useLateReturn';
+import { useReconnect } from '../useReconnect';
 import { useDictionary } from './useDictionary';
 
-/** The shopper's card and tier, and the progress towards the next tier. They are reloaded when the page gains focus. */
+/**
+ * The shopper's card and tier, and the progress towards the next tier. They are reloaded when the page gains focus, and when
+ * the shopper returns to the app late.
+ */
 export function useMembership() {
   const dispatch = useAppDispatch();
   const isGuest = useAppSelector(isGuestUser);
-  useFocusEffect(() => {
+  function reload() {
     if (isGuest) return;
     dispatch(OrviGetTierInfoAction());
     dispatch(OrviGetUserPointsAction());
     dispatch(OrviGetTierProgress());
-  });
+  }
+  useFocusEffect(reload);
+  useLateReturn(reload);
+  useReconnect(reload); // The phone may have had no network when the shopper returned.
 
   const member = useAppSelector(getMember);
   const { tier_code: tier = FIRST_TIER } = member;

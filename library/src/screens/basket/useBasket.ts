@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Load } from '../../components/Loaded';
+import { useLateReturn } from '../../components/useLateReturn';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { isTooMuch } from '../../domain/basket/lines';
 import { useFocusEffect, useNavigation } from '../../navigation';
@@ -122,6 +123,7 @@ export function useBasket() {
       dataDogStopView(ScreenNames.CartPage);
     };
   });
+  useLateReturn(load.load);
   usePageTrace('CartPage', !load.isLoading);
   useSideRequests(visit);
 

@@ -66,8 +66,9 @@ function NoOrders({ message, button, onPress }: NoOrdersProps) {
 }
 
 export default function MyOrders() {
-  const { isGuest, load, found, titles, labels, search, open, goShopping, signIn } = useMyOrders();
-  const refreshControl = useRefreshControl(load);
+  const { isGuest, load, isReloading, found, titles, labels, search, open, goShopping, signIn } =
+    useMyOrders();
+  const refreshControl = useRefreshControl({ ...load, isLoading: isReloading });
   const isFilled = !!load.content?.length;
   const rest = load.hasFailed ? (
     <TryAgain onPress={load.load} />

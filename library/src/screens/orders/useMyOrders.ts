@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useLateReturn } from '../../components/useLateReturn';
 import { findOrders } from '../../domain/orders/list';
 import type { OrderRecord } from '../../domain/orders/order';
 import { labelsOf, type OrderLabel } from '../../domain/orders/status';
@@ -9,6 +10,7 @@ import { ScreenNames, useScreenReport } from '../../services/analytics/screenNam
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import {
+  areOrdersAwaited,
   areOrdersLoading,
   fetchMyOrders,
   getMyOrders,
@@ -34,7 +36,7 @@ export function useMyOrders() {
 
   const load = {
     content: orders,
-    isLoading: useAppSelector(areOrdersLoading),
+    isLoading: useAppSelector(areOrdersAwaited),
     hasFailed: useAppSelector(haveOrdersFailed),
     load: () => void dispatch(fetchMyOrders()),
   };
@@ -42,6 +44,7 @@ export function useMyOrders() {
   useEffect(() => {
     if (!isGuest) dispatch(fetchMyOrders());
   }, [dispatch, isGuest]);
+  useLateReturn(() => !isGuest && load.load());
   useReports(orders !== undefined);
 
   const open = (order: OrderRecord, isFromCancelClick: boolean) =>
@@ -49,6 +52,7 @@ export function useMyOrders() {
   return {
     isGuest,
     load,
+    isReloading: useAppSelector(areOrdersLoading),
     found: findOrders(orders ?? [], titles, text, label),
     titles,
     labels: labelsOf(orders ?? []),

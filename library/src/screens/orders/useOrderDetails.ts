@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useReviewSetting } from '../../components/reviews/useReviewSetting';
+import { useLateReturn } from '../../components/useLateReturn';
 import { useLoad } from '../../components/useLoad';
+import { useReconnect } from '../../components/useReconnect';
 import type { OrderRecord } from '../../domain/orders/order';
 import type { ProductDetail } from '../../domain/product/detail';
 import type { ReviewRecord } from '../../domain/reviews/records';
@@ -20,6 +22,9 @@ export function useOrderDetails() {
   const id = Number(orderID);
   const known = useAppSelector(getMyOrder(id));
   const load = useLoad(() => fetchOrder(id));
+  useLateReturn(load.load);
+  // The phone may have had no network when the shopper returned.
+  useReconnect(load.hasFailed ? load.load : undefined);
   return { load: { ...load, content: load.content ?? known }, isFromCancelClick };
 }
 
