@@ -5,7 +5,7 @@ import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { fetchUserInfo } from '../../services/account';
 import { identify } from '../../services/analytics/customerData';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
-import { findOwnCardIfStatus } from '../../services/loyalty/membership';
+import { findOwnCardIfStatus, refreshCard } from '../../services/loyalty/membership';
 import { reportOrderHistory } from '../../services/orders/purchases';
 import { ScreenNames } from '../../services/analytics/screenNames';
 import { getCustomer } from '../../state/account';
@@ -53,6 +53,7 @@ export function useAccount() {
       ...page,
       load() {
         page.load();
+        if (hasOrvi()) refreshCard();
         reportOrders();
       },
     },
