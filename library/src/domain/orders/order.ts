@@ -144,14 +144,18 @@ const OVER = [
   'collected_by_customer',
   'cancelled_failed_delivery',
   'partial_refund',
+  'partial_return',
   'complete_refund',
+  'complete',
   'closed',
   'canceled',
 ];
+/** Without "complete": an order on its way has that state already. */
+const OVER_STATES = ['closed', 'canceled'];
 
 /** The text that says when an open order will be delivered, or when a new one can be collected; otherwise empty. */
 export function expectedDelivery(order: OrderRecord, isNew = false) {
-  if (OVER.includes(order.status)) return '';
+  if (OVER.includes(order.status) || OVER_STATES.includes(order.state)) return '';
   if (deliveryKindOf(order) === 'home') return order.shipping_description;
   return (isNew && order.store_info?.sts_delivery_time_label) || '';
 }

@@ -92,6 +92,8 @@ const shipped = (method: string, fields: object = {}) =>
 test.each<[OrderRecord, string, string | undefined, string, string?]>([
   [shipped('STANDARD'), 'home', 'delivery_fee', 'In 2 days', 'In 2 days'],
   [shipped('STANDARD', { status: 'delivered' }), 'home', 'delivery_fee', ''],
+  [shipped('STANDARD', { status: 'complete_return', state: 'closed' }), 'home', 'delivery_fee', ''],
+  [shipped('STANDARD', { status: 'partial_return', state: 'complete' }), 'home', 'delivery_fee', ''],
   [shipped('click_and_collect_click_and_collect'), 'store', undefined, ''],
   [
     shipped('click_and_collect', { store_info: { pudo_service: 1, sts_delivery_time_label: 'Today' } }),
