@@ -33,6 +33,7 @@ test.each([
   ['kwt', '50012345', '50012345'],
   ['kwt', '96550012345', '50012345'],
   ['kwt', '96550012', '96550012'],
+  ['kwt', '965500123', '965500123'],
 ] as const)('in %s the typed number %s becomes %s', (market, text, digits) =>
   expect(typedMobileNumber(text, MARKET_CONFIG[market])).toBe(digits),
 );

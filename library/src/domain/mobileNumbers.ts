@@ -20,12 +20,14 @@ export type NumberFormat = Pick<MarketConfig, 'countryCode' | 'mobileNumLength'>
 /**
  * A typed, pasted or automatically filled number in the format of the forms: without dialling code, leading zero and
  * spaces. Numbers of Kuwait can begin with the digits of its dialling code. Without "+", these digits are therefore the code
- * only if there are more digits than a number has.
+ * only if a whole number follows them. Until then all digits stay as typed: one may be too many, or others still missing.
  */
 export const typedMobileNumber = (text: string, { countryCode, mobileNumLength }: NumberFormat) => {
   const digits = toWesternDigits(text).replace(/[^\d+]/g, '');
-  const hasCode = digits.length > mobileNumLength && digits.startsWith(countryCode.slice(1));
-  const national = nationalNumber(countryCode, hasCode ? `+${digits}` : digits.replace(/^00/, '+'));
+  const code = countryCode.slice(1);
+  const mayHaveCode = digits.startsWith(code);
+  if (mayHaveCode && digits.length < code.length + mobileNumLength) return digits;
+  const national = nationalNumber(countryCode, mayHaveCode ? `+${digits}` : digits.replace(/^00/, '+'));
   return national.replace(/^0/, '').slice(0, mobileNumLength);
 };
 
