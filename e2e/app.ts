@@ -258,6 +258,16 @@ export async function holdRequests(page: Page, urls: RegExp) {
  */
 export const pauseBetweenPresses = (page: Page) => page.waitForTimeout(300);
 
+/** Moves the app to the background and back to the front. */
+export async function leaveAndReturn(page: Page) {
+  for (const hidden of [true, false]) {
+    await page.evaluate((isHidden) => {
+      Object.defineProperty(document, 'hidden', { value: isHidden, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, hidden);
+  }
+}
+
 type Finger = { x: number; y: number };
 
 /** Touches the screen with some fingers, moves them and lifts them. */

@@ -9,6 +9,7 @@ import {
   openSettings,
   password,
   holdRequests,
+  leaveAndReturn,
   test,
   texts,
   threeUnits,
@@ -26,14 +27,17 @@ const SECOND_TRIES: Record<string, (page: Page) => Promise<void>> = {
     await page.context().setOffline(false);
   },
   'the page is refreshed': (page) => page.getByRole('button', { name: 'Refresh' }).press('Enter'),
+  'the shopper returns to the app': leaveAndReturn,
 };
 
 for (const [when, happen] of Object.entries(SECOND_TRIES)) {
   test(`pictures that failed to load are loaded again when ${when}`, async ({ page, sandbox }) => {
-    const picture = hero(page).locator('img[src*="/pictures/"]').first();
+    // Not a picture of the carousel: it draws its pictures anew when the campaigns have loaded.
+    const picture = page.locator('img[src*="big-sale"]');
     await sandbox.overrideResponse({ path: '^/pictures/', status: 503 });
+    const failure = page.waitForResponse(/big-sale/);
     await openApp(page, {});
-    await expect(hero(page)).toBeVisible();
+    await failure;
     await expect(picture).toHaveCount(0);
     await sandbox.clearFaults();
     await happen(page);

@@ -1,19 +1,9 @@
 import { expo } from '../app.json';
 import { remoteConfig } from '../sandbox/remoteConfig';
-import { openApp, expect, sendLink, openRoute, test, texts, type Page } from './app';
+import { openApp, expect, leaveAndReturn, sendLink, openRoute, test, texts, type Page } from './app';
 
 const expectHomeTab = (page: Page) =>
   expect(page.getByRole('tab').first()).toHaveAttribute('aria-selected', 'true');
-
-/** Moves the app to the background and back to the front. */
-async function leaveAndReturn(page: Page) {
-  for (const hidden of [true, false]) {
-    await page.evaluate((isHidden) => {
-      Object.defineProperty(document, 'hidden', { value: isHidden, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, hidden);
-  }
-}
 
 test('the maintenance page closes by itself once the shop responds again', async ({ page, sandbox }) => {
   await page.clock.install();

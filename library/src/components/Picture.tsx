@@ -2,6 +2,7 @@ import { useContext, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import placeholder from '../../assets/images/placeholder/placeholder.png';
 import { DeepContext } from '../navigation';
+import { onAppState } from '../platform/appState';
 import { Image } from '../platform/Image';
 import { RemoteImage, type RemoteImageProps } from '../platform/RemoteImage';
 import { onRetry } from '../platform/retry';
@@ -28,7 +29,14 @@ export function Picture({ url, width, height, fit = 'cover', onLoad, style, test
   const [failed, setFailed] = useState<string>();
   // Below many other screens, the images are left out to save memory.
   const isDeep = useContext(DeepContext);
-  useEffect(() => (failed ? onRetry(() => setFailed(undefined)) : undefined), [failed]);
+  useEffect(() => {
+    if (!failed) return;
+    const again = () => setFailed(undefined);
+    const stops = [onRetry(again), onAppState((state) => state === 'active' && again())];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [failed]);
   return (
     <View style={[styles.place, fit === 'cover' && styles.ground, { width, height }, style]}>
       {!isDeep &&
