@@ -9,6 +9,7 @@ import { postpayAmount, postpaySettings, isAcceptedByPostpay } from '../../domai
 import { tabbyAvailability } from '../../domain/payments/tabby';
 import type { Read } from '../../domain/read';
 import { hasApplePay } from '../../platform/applePay';
+import { onRetry } from '../../platform/retry';
 import { withTimeOut } from '../../platform/timeOut';
 import { mathAbsolute } from '../../services/money';
 import { fetchPaymentNames } from '../../services/orders/orders';
@@ -79,6 +80,17 @@ function usePostpay() {
 }
 
 /**
+ * Loads data about cards into the store. After a failure the data is requested again when the phone is online again or the
+ * shopper refreshes a page. Returns whether the first request is still running.
+ */
+function useCardLoad(request: () => Promise<unknown>) {
+  const { content, isLoading, hasFailed, load } = useLoad(() => withTimeOut(request()));
+  const isMissing = hasFailed && !isLoading;
+  useEffect(() => (isMissing ? onRetry(load) : undefined), [isMissing, load]);
+  return content === undefined && !hasFailed;
+}
+
+/**
  * Loads what the list of payment methods depends on, while the page itself is loading. Undefined until all requests but
  * Tabby's have been answered or have failed.
  */
@@ -86,13 +98,11 @@ export function usePaymentSettings() {
   const isGuest = useAppSelector(isGuestUser);
   const tabby = useTabby();
   const postpay = usePostpay();
-  const { content: names } = useLoad(async () => {
-    const cards = [withTimeOut(loadCardSettings()), !isGuest && withTimeOut(loadSavedCards({ quiet: true }))];
-    const names = await withTimeOut(fetchPaymentNames());
-    await Promise.all(cards);
-    return names ?? [];
-  });
-  return names && postpay && { names, tabby, postpay: postpay === 'none' ? undefined : postpay };
+  const areSettingsAwaited = useCardLoad(loadCardSettings);
+  const areCardsAwaited = useCardLoad(async () => isGuest || loadSavedCards({ quiet: true }));
+  const { content: names } = useLoad(async () => (await withTimeOut(fetchPaymentNames())) ?? []);
+  if (!names || !postpay || areSettingsAwaited || areCardsAwaited) return undefined;
+  return { names, tabby, postpay: postpay === 'none' ? undefined : postpay };
 }
 export type PaymentSettings = ReturnType<typeof usePaymentSettings>;
 
