@@ -9,6 +9,7 @@ import { GUTTER } from '../../theme/sizes';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import type { useForm } from '../forms/useForm';
 import { KorLoader } from '../notices/KorLoader';
+import { LoadingCover } from '../notices/LoadingCover';
 import { Notice } from '../notices/Notice';
 
 /**
@@ -47,11 +48,7 @@ export function FormBody({ form, submitText, failure, isWaiting, onCancel, child
         />
       </View>
       {isSending && HAS_WINDOW && <KorLoader loading isTransparent />}
-      {isSending && !HAS_WINDOW && (
-        <View style={StyleSheet.absoluteFill}>
-          <KorLoader loading />
-        </View>
-      )}
+      {isSending && !HAS_WINDOW && <LoadingCover />}
     </>
   );
 }

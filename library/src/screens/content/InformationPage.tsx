@@ -4,7 +4,7 @@ import { SIMPLE_URL } from '../../api/content';
 import { KorStaticPageModal } from '../../components/blocks/KorStaticPageModal';
 import { StaticPage, useStaticPage } from '../../components/blocks/StaticPage';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
-import { KorLoader } from '../../components/notices/KorLoader';
+import { LoadingCover } from '../../components/notices/LoadingCover';
 import { i18n, t } from '../../i18n';
 import { useNavigation, useParams, useRouteName } from '../../navigation';
 import { WebPage } from '../../components/WebPage';
@@ -60,11 +60,7 @@ function ProgrammePage({ url }: { url: string }) {
           onLoad={() => setLoaded(true)}
           style={styles.page}
         />
-        {!isLoaded && (
-          <View style={StyleSheet.absoluteFill}>
-            <KorLoader loading />
-          </View>
-        )}
+        {!isLoaded && <LoadingCover />}
       </View>
     </Wrapper>
   );
