@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { KorRowToggle } from '../../components/rows/KorRowToggle';
+import { useAction } from '../../components/useAction';
 import { t, type TextKey } from '../../i18n';
 import {
   biometricKind,
@@ -61,6 +62,7 @@ const askForSensor = () =>
 
 export function BiometricSwitch() {
   const sensor = useSensor();
+  const { run } = useAction();
   const isOn = useAppSelector(hasBiometricSignIn);
   const isOffered = useAppSelector(mayUseBiometrics);
   if (!isOffered || !sensor || !hasPhoneFunctions()) return null;
@@ -71,7 +73,7 @@ export function BiometricSwitch() {
         fromSettings
         label={t(LABELS[sensor])}
         bioEnable={isOn}
-        togglePress={() => (sensor === 'none' ? askForSensor() : void change(isOn, sensor))}
+        togglePress={() => (sensor === 'none' ? askForSensor() : void run(() => change(isOn, sensor)))}
       />
     </Section>
   );
