@@ -245,6 +245,14 @@ test('Tab leads from a valid e-mail address to the password', async ({ page }) =
   await expect(page.getByTestId('bsrd_kbml_login_password')).toBeFocused();
 });
 
+test('a browser, too, has its screen reader say why a new password is refused', async ({ page }) => {
+  await openApp(page, {});
+  await openRoute(page, 'Register');
+  await page.getByTestId('register_Password').fill('short');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('alert')).toHaveText(texts.en.the_password_is_too_short);
+});
+
 test('the Enter key opens a product and focuses its heading, and going back focuses its tile', async ({
   page,
   sandbox,

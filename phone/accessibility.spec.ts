@@ -46,3 +46,13 @@ test('the quantity wheel of an iPhone keeps the pressed row while VoiceOver scro
   await phone.tap(t.done);
   await expect.poll(async () => (await sandbox.cart()).quantities).toEqual([4]);
 });
+
+test('VoiceOver says why a new password is refused', async ({ open }) => {
+  const t = texts.ar;
+  const phone = await open('ios', { stored: { language: 'ar' } });
+  await phone.tap(t.myMirel);
+  await phone.tap('bsrd_register_button');
+  await phone.type('register_Password', 'short');
+  await phone.type('register_email', 'noura@example.com');
+  await expect.poll(() => phone.device.spoken).toEqual([t.the_password_is_too_short]);
+});

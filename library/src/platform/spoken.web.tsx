@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, Text, type TextStyle } from 'react-native';
+import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 
 export const spokenAs = (_words: string): { 'aria-label'?: string } => ({});
 
-export const SpokenPart = ({ children }: { children: ReactNode }) => (
-  <Text style={styles.unseen}>{children}</Text>
+export const SpokenPart = ({ role, children }: Pick<TextProps, 'role' | 'children'>) => (
+  <Text role={role} style={styles.unseen}>
+    {children}
+  </Text>
 );
 
 const styles = StyleSheet.create({

@@ -6,7 +6,9 @@ import { KorCheckBox } from '../forms/KorCheckBox';
 import { KorPassword } from '../forms/KorPassword';
 import { KorValidatedTextInput } from '../forms/KorValidatedTextInput';
 import { KorTitleText } from '../headers/KorTitleText';
+import { AlertText } from '../notices/AlertText';
 import { t } from '../../i18n';
+import { SpokenPart } from '../../platform/spoken';
 import { styleSet } from '../../theme/styleSets';
 import { OtherAccounts } from './OtherAccounts';
 import type { useRegistration } from './useRegistration';
@@ -45,8 +47,10 @@ export function RegistrationForm({ form, checkEmail, isSigningIn, signInBy, intr
         title={t('password')}
         mandatory
         {...password}
-        error={password.value ? password.error && '' : password.error} // With a value, the list of rules explains the error.
+        error={password.value ? password.error && '' : password.error}
       />
+      {/* With a value, the list of rules explains the error, but only to those who see which rules are marked. */}
+      <AlertText Size={SpokenPart} text={password.value ? password.error : undefined} />
       <KorCheckBox
         testID="brsd_register_korcheckbox_component"
         label={t('yes_email_me_offers')}

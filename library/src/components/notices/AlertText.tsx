@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { useAnnouncement } from '../../platform/accessibility';
 import { BodyText_12 } from '../../theme/text';
 
@@ -8,7 +8,7 @@ interface Props extends Omit<ComponentProps<typeof BodyText_12>, 'children' | 'r
   /** What screen readers on phones say in place of the text. */
   spoken?: string;
   /** The component of another text size. */
-  Size?: typeof BodyText_12;
+  Size?: (props: ComponentProps<typeof BodyText_12>) => ReactNode;
 }
 
 /**
