@@ -1,5 +1,5 @@
 import { showcase } from '../sandbox/catalogue/showcase';
-import { expect, layla, test, texts, threeUnits } from './test';
+import { expect, layla, password, test, texts, threeUnits } from './test';
 
 for (const platform of ['android', 'ios'] as const) {
   test(`screen readers read each labelled picture once, and announce a changed quantity: ${platform}`, async ({
@@ -47,12 +47,18 @@ test('the quantity wheel of an iPhone keeps the pressed row while VoiceOver scro
   await expect.poll(async () => (await sandbox.cart()).quantities).toEqual([4]);
 });
 
-test('VoiceOver says why a new password is refused', async ({ open }) => {
+test('a new customer with a small iPhone hears why a password is refused, and no text after the registration is cut', async ({
+  open,
+}) => {
   const t = texts.ar;
-  const phone = await open('ios', { stored: { language: 'ar' } });
+  const phone = await open('ios', { stored: { language: 'ar' }, window: [320, 568] });
   await phone.tap(t.myMirel);
   await phone.tap('bsrd_register_button');
   await phone.type('register_Password', 'short');
   await phone.type('register_email', 'noura@example.com');
   await expect.poll(() => phone.device.spoken).toEqual([t.the_password_is_too_short]);
+  await phone.type('register_fullname', 'Noura Ali');
+  await phone.type('register_Password', password);
+  await phone.tap('brsd_register_create_account_button');
+  await phone.see(t.you_are_done);
 });

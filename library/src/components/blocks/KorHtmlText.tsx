@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   article: { gap: 10, marginHorizontal: GUTTER },
   heading: { marginTop: 10, color: theme.black },
   paragraph: { flexDirection: 'row', gap: 8 },
-  text: { lineHeight: LINE, color: theme.black },
+  text: { lineHeight: lineFor(14, LINE), color: theme.black },
   partlyBold: { lineHeight: lineFor(18, LINE) },
   words: { flex: 1 },
   centred: { textAlign: 'center' },

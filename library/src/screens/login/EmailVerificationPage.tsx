@@ -6,6 +6,7 @@ import { t } from '../../i18n';
 import { useNavigation, useParams, useRouteName } from '../../navigation';
 import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
+import { lineFor } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_14, Wrapper } from '../../theme/text';
@@ -53,7 +54,7 @@ export default function EmailVerificationPage() {
 
 const styles = StyleSheet.create({
   texts: { flex: 1, justifyContent: 'center', gap: ofHeight(3), marginHorizontal: '12.5%' },
-  text: { textAlign: 'center', lineHeight: ofHeight(2.8), color: theme.black },
+  text: { textAlign: 'center', lineHeight: lineFor(14, ofHeight(2.8)), color: theme.black },
   email: { color: theme.primary },
   buttons: { gap: ofHeight(2), marginHorizontal: GUTTER, marginBottom: ofHeight(3) },
 });

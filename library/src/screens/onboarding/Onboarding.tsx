@@ -12,7 +12,7 @@ import { snapping } from '../../platform/snapping';
 import { storage } from '../../platform/storage';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { fetchOnboardingData, getOnboardingSlides } from '../../state/onboarding';
-import { fontResize } from '../../theme/fonts';
+import { fontResize, lineFor } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
@@ -124,7 +124,7 @@ const styles = styleSet('OBStyle', {
   picture: { flexShrink: 1, backgroundColor: theme.onboard_img_bg }, // shrinks where the text is large
   texts: { marginTop: ofHeight(3), marginHorizontal: ofWidth(10), gap: 8 },
   title: { textAlign: 'center', color: theme.primary },
-  text: { lineHeight: fontResize(20), textAlign: 'center', color: theme.subheader },
+  text: { lineHeight: lineFor(14, fontResize(20)), textAlign: 'center', color: theme.subheader },
   dots: { flexDirection: 'row', justifyContent: 'center' },
   tab: { minWidth: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: theme.text4 },
