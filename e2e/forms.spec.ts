@@ -101,6 +101,17 @@ test('a form shows errors when a field is left or the form is sent, and a double
   });
 });
 
+test('the fault of a card number is spoken when the shopper leaves the field, not at the first digit', async ({
+  page,
+}) => {
+  const card = specimen(page, 'KorCardInput: usual');
+  await card.getByTestId('brsd_korcardinput_number').pressSequentially('42');
+  await expect(card.getByText('Invalid card number')).toBeVisible();
+  await expect(card.getByRole('alert')).toHaveCount(0);
+  await page.keyboard.press('Tab');
+  await expect(card.getByRole('alert')).toHaveText('Invalid card number');
+});
+
 test('the cursor keeps its place when a digit in the middle of a card number is corrected', async ({
   page,
 }) => {

@@ -11,6 +11,8 @@ interface FrameProps {
   mandatory?: boolean;
   /** Shown under the box. An empty text only colours the box, for an error that is explained elsewhere. */
   error?: string;
+  /** Screen readers don't speak the error when it appears. */
+  isErrorSilent?: boolean;
   editable?: boolean;
   /** Only for a field in which nothing is typed, such as a choice of stars: a form can scroll to it. */
   ref?: Ref<Reachable>;
@@ -28,6 +30,7 @@ export function FieldFrame({
   title,
   mandatory,
   error,
+  isErrorSilent,
   editable = true,
   ref,
   children,
@@ -37,17 +40,23 @@ export function FieldFrame({
     <View ref={frame} style={!editable && styles.faded}>
       {title && <FieldTitle title={title} mandatory={mandatory} />}
       {children}
-      <AlertText
-        Size={BodyText_11}
-        text={error}
-        spoken={title ? `${title}: ${error}` : error}
-        style={[styles.error, styles.alert]}
-      />
+      {isErrorSilent ? (
+        !!error && <BodyText_11 style={styles.error}>{error}</BodyText_11>
+      ) : (
+        <AlertText
+          Size={BodyText_11}
+          text={error}
+          spoken={title ? `${title}: ${error}` : error}
+          style={styles.error}
+        />
+      )}
     </View>
   );
 }
 
-interface Props extends Omit<FrameProps, 'ref'>, ComponentProps<typeof InputText_16> {
+interface Props extends Omit<FrameProps, 'ref' | 'isErrorSilent'>, ComponentProps<typeof InputText_16> {
+  /** The error appears at the first character. Screen readers speak it when the shopper leaves the field. */
+  isCheckedAtOnce?: boolean;
   /** Shown in the box, before and after the text. */
   start?: ReactNode;
   end?: ReactNode;
@@ -71,6 +80,7 @@ export function TextField({
   title,
   mandatory,
   error,
+  isCheckedAtOnce,
   start,
   end,
   value,
@@ -89,7 +99,13 @@ export function TextField({
   const [isFocused, setFocused] = useState(false);
   const isWrong = error !== undefined;
   return (
-    <FieldFrame title={title} mandatory={mandatory} error={error} editable={editable}>
+    <FieldFrame
+      title={title}
+      mandatory={mandatory}
+      error={error}
+      isErrorSilent={isCheckedAtOnce && isFocused}
+      editable={editable}
+    >
       <View style={[boxStyleFor(isWrong, Boolean(value), isFocused), multiline && styles.high, boxStyle]}>
         {start}
         <InputText_16
@@ -137,6 +153,6 @@ const styles = StyleSheet.create({
   high: { height: ofHeight(10.3) },
   input: { flex: 1, minWidth: 0, height: '100%', color: theme.subheader },
   fromTop: { paddingVertical: ofHeight(1), textAlignVertical: 'top' },
-  error: { marginTop: ofHeight(0.5) },
+  error: { marginTop: ofHeight(0.5), color: theme.alert },
   alert: { color: theme.alert },
 });

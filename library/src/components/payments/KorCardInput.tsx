@@ -80,6 +80,7 @@ export function KorCardInput({ onCard }: Props) {
         value={number}
         maxLength={cardNumberLengthOf(brand)}
         error={numberFault()}
+        isCheckedAtOnce
         onChangeText={(text) => change({ number: text })}
         blurOnSubmit={false} // The keyboard stays open for the next field.
         onSubmitEditing={() => expiryInput.current?.focus()}
@@ -112,6 +113,7 @@ export function KorCardInput({ onCard }: Props) {
             value={expiry}
             maxLength={5}
             error={expiry && !isExpiryValid ? t('invalid_expiry_date') : undefined}
+            isCheckedAtOnce
             onChangeText={(text) => change({ expiry: text })}
             blurOnSubmit={false}
             onSubmitEditing={() => codeInput.current?.focus()}
@@ -128,6 +130,7 @@ export function KorCardInput({ onCard }: Props) {
             value={code}
             maxLength={codeLength}
             error={code && code.length < codeLength ? t('invalid_cvv_number') : undefined}
+            isCheckedAtOnce
             onChangeText={(text) => change({ code: digitsOf(text) })}
             end={<CodeHint />}
           />

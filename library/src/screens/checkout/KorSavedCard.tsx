@@ -33,6 +33,7 @@ function Code({ length }: { length?: number }) {
         value={code}
         maxLength={length ?? 4}
         error={code && code.length < shortest ? t('invalid_cvv_number') : undefined}
+        isCheckedAtOnce
         end={length && <CodeHint />}
         onChangeText={(text) => {
           const typed = digitsOf(text);
