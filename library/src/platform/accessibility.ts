@@ -24,6 +24,9 @@ export function useAnnouncement(text?: string) {
 /** Announces a text in a view with `aria-live` on iPhones. Android speaks such texts itself. */
 export const useLiveAnnouncement = (text: string) => useAnnouncement(IS_IOS ? text : undefined);
 
+/** Whether a screen reader is on. Browsers don't tell, so there the answer is always no. */
+export const hasScreenReader = () => AccessibilityInfo.isScreenReaderEnabled();
+
 /** Whether the phone's "reduce motion" setting is on. */
 export function useReducedMotion() {
   const [isReduced, setReduced] = useState(false);

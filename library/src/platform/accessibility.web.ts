@@ -12,6 +12,9 @@ export const announce = (_text: string) => {};
 export function useAnnouncement(_text?: string) {}
 export function useLiveAnnouncement(_text: string) {}
 
+/** react-native-web would always answer yes. */
+export const hasScreenReader = async () => false;
+
 export const useReducedMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 export const inertWhen = (isInert: boolean) => ({ 'aria-hidden': isInert, inert: isInert }) as ViewProps;

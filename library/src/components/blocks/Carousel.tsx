@@ -17,7 +17,7 @@ import {
 } from 'react-native';
 import { itemAt, withCopies, pageOf } from '../../domain/content/loop';
 import { useNavigation } from '../../navigation';
-import { hasKeyboardFocus, inertWhen } from '../../platform/accessibility';
+import { hasKeyboardFocus, hasScreenReader, inertWhen } from '../../platform/accessibility';
 import { windowHeight, windowWidth } from '../../platform/device';
 import { scrolledBy } from '../../platform/direction';
 import { snapping } from '../../platform/snapping';
@@ -73,7 +73,8 @@ function EndlessRow<Item>({
   }, [items, count, show]);
 
   const turn = useCallback(async () => {
-    if (!navigation.isFocused() || (await AccessibilityInfo.isReduceMotionEnabled())) return;
+    if (!navigation.isFocused()) return;
+    if ((await AccessibilityInfo.isReduceMotionEnabled()) || (await hasScreenReader())) return;
     frame.current?.measureInWindow((_x, y, width, height) => {
       const isSeen = width > 0 && y < windowHeight && y + height > 0;
       if (isSeen && !isHeld.current && !hasKeyboardFocus(frame.current)) show(page.current + 1, true);
@@ -154,7 +155,7 @@ function EndlessRow<Item>({
   );
 }
 
-/** An endless carousel that turns automatically while it is visible and untouched. */
+/** An endless carousel that turns automatically while it is visible and untouched, unless a screen reader is on. */
 export const Carousel = memo(EndlessRow) as typeof EndlessRow;
 
 const styles = StyleSheet.create({ frame: { width: windowWidth } });
