@@ -44,10 +44,16 @@ for (const language of ['en', 'ar'] as const) {
     await expect(title).toHaveText(name);
     await expect(price).toBeVisible();
     await expect(add).toBeHidden();
+    const picture = await page
+      .getByTestId('brsd_pdp_imagecarousel_text')
+      .locator('img')
+      .first()
+      .elementHandle();
 
     await oneMore.click();
     await add.click();
     await expect(badge).toHaveText('2');
+    expect(await picture!.evaluate((element) => element.isConnected), 'the picture stays').toBe(true);
 
     const row = text({ en: 'Complete your routine', ar: 'أكمل روتينك' }[language]);
     await row.scrollIntoViewIfNeeded();

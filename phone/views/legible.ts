@@ -19,7 +19,9 @@ const losesDots = ({ props, children }: View, lineHeight: number): boolean =>
       : /[\u0600-\u06ff]/.test(textOf(child)) && Number(props.fontSize) * HIGHEST > lineHeight + 1,
   );
 
-/** Why some shoppers can't read a text: those with Android's dark mode, or with large texts. */
+const isDisabled = ({ props }: View) => !!(props.accessibilityState as { disabled?: boolean })?.disabled;
+
+/** Why some shoppers can't read a text: those with Android's dark mode, with large texts, or with a screen reader. */
 export function* faultsOf(
   view: View,
   frame: Frame | undefined,
@@ -37,6 +39,7 @@ export function* faultsOf(
     if (isText && lineHeight && losesDots(view, Number(lineHeight)))
       yield `Letters of this text lose their dots: ${textOf(view)}`;
   }
+  if (isDisabled(view) && !view.props.role) yield `Screen readers call this text dimmed: ${textOf(view)}`;
   if (isText && color === undefined) yield `This text has no colour: ${textOf(view)}`;
   if (isField(view) && (color === undefined || (placeholder && placeholderTextColor === undefined)))
     yield `This field has no colour: ${placeholder as string}`;

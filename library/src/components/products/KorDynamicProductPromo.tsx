@@ -3,10 +3,10 @@ import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.
 import type { PromotionLabel } from '../../domain/basket/cart';
 import { plainText } from '../../domain/content/html';
 import { isRTL } from '../../platform/direction';
-import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
+import { OptionalPressable } from '../OptionalPressable';
 
 interface Props {
   /** Without a link it is plain text. */
@@ -17,10 +17,9 @@ interface Props {
 /** Tells the shopper what is missing in the bag for an offer, with a link to the offer's products. */
 export function KorDynamicProductPromo({ productDPromoObj: { label, link }, goToProductListPage }: Props) {
   return (
-    <Pressable
+    <OptionalPressable
       role={link ? 'link' : undefined}
-      disabled={!link}
-      onPress={() => link && goToProductListPage(link)}
+      onPress={link ? () => goToProductListPage(link) : undefined}
       style={styles.band}
     >
       <BodyText_13 testID="brsd_kordynamicproductpromo_text" style={styles.label}>
@@ -35,7 +34,7 @@ export function KorDynamicProductPromo({ productDPromoObj: { label, link }, goTo
           style={styles.arrow}
         />
       )}
-    </Pressable>
+    </OptionalPressable>
   );
 }
 

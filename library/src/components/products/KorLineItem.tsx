@@ -11,6 +11,7 @@ import { atMostLines, ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
+import { OptionalPressable } from '../OptionalPressable';
 import { Picture } from '../Picture';
 import { Price } from './Price';
 
@@ -60,11 +61,10 @@ export function KorLineItem({
   const { title = '', images = [], final_price, original_price = 0 } = lineData;
   const { promotions = lineData.promo ?? [] } = lineData;
   const colour = colourNameOf(lineData);
-  const product = { disabled: !onPressProduct, onPress: onPressProduct };
   return (
     <View style={styles.row}>
       {/* Hidden from screen readers: the title beside it is the same link. */}
-      <Pressable {...product} tabIndex={-1} aria-hidden>
+      <OptionalPressable onPress={onPressProduct} tabIndex={-1} aria-hidden>
         <Picture
           fit="contain"
           url={images[0]?.url}
@@ -74,10 +74,10 @@ export function KorLineItem({
           style={isCancelled && styles.faded}
         />
         {isCancelled && <BodyText_10 style={styles.cancelled}>{t('cancelled_state')}</BodyText_10>}
-      </Pressable>
+      </OptionalPressable>
       <View style={styles.details}>
         <View style={styles.heading}>
-          <Pressable {...product} role={onPressProduct && 'link'} style={styles.name}>
+          <OptionalPressable role={onPressProduct && 'link'} onPress={onPressProduct} style={styles.name}>
             <BodyText_13
               numberOfLines={atMostLines(3)}
               testID="brsd_korlineitem_name_text"
@@ -85,7 +85,7 @@ export function KorLineItem({
             >
               {title}
             </BodyText_13>
-          </Pressable>
+          </OptionalPressable>
           {onPressRemove && (
             <Pressable
               role="button"

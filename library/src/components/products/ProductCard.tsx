@@ -7,6 +7,7 @@ import { fontResize, lineFor } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { atMostLines, ofHeight, ofLines, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_13 } from '../../theme/text';
+import { OptionalPressable } from '../OptionalPressable';
 import { Picture } from '../Picture';
 import { Price } from './Price';
 import { ProductLabels } from './ProductLabels';
@@ -43,17 +44,16 @@ export const ProductCard = memo(function ProductCard({
       <Price amount={product.final_price} former={product.original_price} size={11} style={styles.price} />
       <View style={{ minHeight: promotionCount * PROMOTION }}>
         {sortPromotions(product.promotions).map(({ text, deeplink }, index) => (
-          <Pressable
+          <OptionalPressable
             key={index}
             role={deeplink ? 'link' : undefined}
-            disabled={!deeplink}
-            onPress={() => deeplink && onPressPromo(deeplink)}
+            onPress={deeplink ? () => onPressPromo(deeplink) : undefined}
             style={styles.promotion}
           >
             <BodyText_11 numberOfLines={atMostLines(2)} style={styles.promotionText}>
               {text}
             </BodyText_11>
-          </Pressable>
+          </OptionalPressable>
         ))}
       </View>
     </View>

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
+import { OptionalPressable } from '../../components/OptionalPressable';
 import { RadioMark } from '../../components/RadioMark';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
@@ -7,7 +8,6 @@ import { fullNameOf, type CustomerAddress } from '../../domain/account/customer'
 import type { DeliveryMethod } from '../../domain/checkout/shipping';
 import { t } from '../../i18n';
 import { useFocusEffect, useNavigation } from '../../navigation';
-import { Pressable } from '../../platform/Pressable';
 import { askAboutDeliveryArea, placeIdOf, takeDeliveryArea } from '../../services/checkout/deliveryArea';
 import { priceText } from '../../services/money';
 import { getDeliveryArea } from '../../state/basket/cart';
@@ -28,11 +28,10 @@ function Method({ method, isChosen, onPress }: MethodProps) {
   const isOpen = method.available;
   const faded = !isOpen && styles.closed;
   return (
-    <Pressable
+    <OptionalPressable
       role={onPress && 'radio'}
       aria-checked={onPress && isChosen}
-      aria-disabled={!isOpen}
-      disabled={!onPress || !isOpen}
+      disabled={!isOpen}
       onPress={onPress}
       style={styles.deliveryMethod}
     >
@@ -45,7 +44,7 @@ function Method({ method, isChosen, onPress }: MethodProps) {
       <BodyText_13 testID="brsd_kordeliveryinfo_preffertext" style={[styles.methodNote, faded]}>
         {costOf(method)}
       </BodyText_13>
-    </Pressable>
+    </OptionalPressable>
   );
 }
 

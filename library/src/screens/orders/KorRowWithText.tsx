@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { OptionalPressable } from '../../components/OptionalPressable';
 import { alignEnd } from '../../platform/direction';
-import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
@@ -44,12 +44,11 @@ export function KorRowWithText({
       ) : (
         righttext !== undefined &&
         righttext !== '' && (
-          <Pressable
+          <OptionalPressable
             role={onPress && 'button'}
-            disabled={!onPress}
             aria-busy={isBusy}
             hitSlop={12}
-            onPress={isBusy ? undefined : onPress}
+            onPress={onPress && (() => !isBusy && onPress())}
             style={styles.end}
           >
             <BodyText_13
@@ -59,7 +58,7 @@ export function KorRowWithText({
             >
               {righttext}
             </BodyText_13>
-          </Pressable>
+          </OptionalPressable>
         )
       )}
     </View>

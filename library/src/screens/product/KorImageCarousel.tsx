@@ -3,11 +3,11 @@ import type { ProductPicture, ProductVariant } from '../../domain/product/detail
 import { getProductImageURL } from '../../domain/product/productImages';
 import { t } from '../../i18n';
 import { windowWidth } from '../../platform/device';
-import { Pressable } from '../../platform/Pressable';
 import { snapping } from '../../platform/snapping';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
+import { OptionalPressable } from '../../components/OptionalPressable';
 import { Picture } from '../../components/Picture';
 import { usePager } from '../../components/usePager';
 import { KorDotsPagination } from './KorDotsPagination';
@@ -32,12 +32,11 @@ export function KorImageCarousel({ images, labels, promotions, onPress, onPressP
         <ScrollView {...row}>
           {images.length === 0 && <Picture width={windowWidth} height={HEIGHT} />}
           {images.map(({ url }, place) => (
-            <Pressable
+            <OptionalPressable
               key={place}
               role={onPress ? 'button' : 'img'}
-              disabled={!onPress}
               aria-label={t('picture_of', { picture: place + 1, pictures: images.length })}
-              onPress={() => onPress?.(place)}
+              onPress={onPress && (() => onPress(place))}
               style={[styles.page, snapping.page]}
             >
               {Math.abs(place - active) < 2 && (
@@ -48,7 +47,7 @@ export function KorImageCarousel({ images, labels, promotions, onPress, onPressP
                   height={HEIGHT}
                 />
               )}
-            </Pressable>
+            </OptionalPressable>
           ))}
         </ScrollView>
         <View style={styles.labels}>
@@ -65,16 +64,15 @@ export function KorImageCarousel({ images, labels, promotions, onPress, onPressP
           {promotions.map(
             ({ text, deeplink }, place) =>
               !!deeplink && (
-                <Pressable
+                <OptionalPressable
                   key={place}
                   role={onPressPromo && 'link'}
-                  disabled={!onPressPromo}
-                  onPress={() => onPressPromo?.(deeplink)}
+                  onPress={onPressPromo && (() => onPressPromo(deeplink))}
                 >
                   <BodyText_13 style={[styles.promotion, (place + labels.length) % 2 > 0 && styles.other]}>
                     {text}
                   </BodyText_13>
-                </Pressable>
+                </OptionalPressable>
               ),
           )}
         </View>

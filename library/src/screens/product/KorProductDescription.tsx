@@ -11,6 +11,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_14, BodyText_14B } from '../../theme/text';
 import { Icon } from '../../components/Icon';
+import { OptionalPressable } from '../../components/OptionalPressable';
 
 type Flags = ProductDetail['flags'];
 
@@ -27,16 +28,15 @@ function Section({ title, children }: { title?: string; children: ReactNode }) {
 
 function NoReturn({ text, tooltip }: NonNullable<Flags['non_refundable']>) {
   return (
-    <Pressable
+    <OptionalPressable
       role={tooltip ? 'button' : undefined}
-      disabled={!tooltip}
       hitSlop={8}
-      onPress={() => tooltip && showAlert(tooltip)}
+      onPress={tooltip ? () => showAlert(tooltip) : undefined}
       style={styles.noReturn}
     >
       <Icon source={infoIcon} style={styles.info} />
       <BodyText_12 style={[styles.note, !!tooltip && styles.link]}>{text}</BodyText_12>
-    </Pressable>
+    </OptionalPressable>
   );
 }
 

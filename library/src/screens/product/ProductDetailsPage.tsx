@@ -135,7 +135,8 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
                 images={shown.teaserImages}
                 labels={shown.labels}
                 promotions={shown.promotions}
-                onPress={variant && ((place) => moves.openPictures(variant, place))}
+                // Passed from the start: a picture that becomes a button only when the product has loaded would load again.
+                onPress={(place) => variant && moves.openPictures(variant, place)}
                 onPressPromo={moves.openOffer}
               />
               {product && shade && (

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import { Icon } from '../../components/Icon';
+import { OptionalPressable } from '../../components/OptionalPressable';
 import { isRTL } from '../../platform/direction';
-import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_13 } from '../../theme/text';
@@ -18,10 +18,9 @@ interface Props {
 /** A row of the settings. With `onPress` it opens another page. */
 export function KorSettingRows({ rowText, settingText, onPress, testID }: Props) {
   return (
-    <Pressable
+    <OptionalPressable
       testID={`${testID}ItemButton`}
       role={onPress && 'button'}
-      disabled={!onPress}
       onPress={onPress}
       style={styles.row}
     >
@@ -36,7 +35,7 @@ export function KorSettingRows({ rowText, settingText, onPress, testID }: Props)
         )}
       </View>
       {onPress && <Icon source={arrowRightIcon} isMirrored={isRTL} style={styles.icon} />}
-    </Pressable>
+    </OptionalPressable>
   );
 }
 
