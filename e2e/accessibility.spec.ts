@@ -270,6 +270,28 @@ test('the Enter key opens a product and focuses its heading, and going back focu
   await expect(page).toHaveTitle('Everything we sell – Mirel');
 });
 
+test('after scrolling, the Tab key leads through a long list in the order of its products', async ({
+  page,
+}) => {
+  await openApp(page, { link: 'mirelZove://listing?id=1201' });
+  const product = (index: number) =>
+    page.getByRole('link').filter({ has: page.getByTestId(`brsd_product_title${index}`) });
+  await product(0).waitFor();
+  await page.mouse.move(195, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await expect(product(30)).toBeInViewport({ timeout: 200 });
+  }).toPass({ intervals: [0] });
+  await product(30).focus();
+  const titles: string[] = [];
+  while (titles.length < 20) {
+    await page.keyboard.press('Tab');
+    const title = page.locator(':focus [data-testid^=brsd_product_title]');
+    if (await title.count()) titles.push((await title.getAttribute('data-testid'))!);
+  }
+  expect(titles).toEqual(titles.map((_, index) => `brsd_product_title${index + 31}`));
+});
+
 test("the bar at the bottom of the checkout doesn't cover the payment method that has the focus", async ({
   page,
   sandbox,

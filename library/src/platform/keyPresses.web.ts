@@ -30,3 +30,28 @@ document.addEventListener(
   },
   true,
 );
+
+/** Puts the elements of a list's rows in the order in which the shopper sees them. */
+function sortRows(list: HTMLElement) {
+  const top = (row: HTMLElement) => parseFloat(row.style.top);
+  const elements = [...list.children] as HTMLElement[];
+  const rows = [...elements].sort((one, other) => top(one) - top(other));
+  if (rows.every((row, index) => row === elements[index])) return;
+  // The row with the focus would lose it if it were moved. So the others are moved around it.
+  const still = rows.find((row) => row.contains(document.activeElement)) ?? rows[0];
+  const index = rows.indexOf(still);
+  still.before(...rows.slice(0, index));
+  still.after(...rows.slice(index + 1));
+}
+
+// The Tab key follows the order of the elements. But long lists reuse the elements of rows that were scrolled away, so the key
+// would skip products and soon leave the list.
+document.addEventListener(
+  'keydown',
+  ({ key }) => {
+    if (key !== 'Tab') return;
+    const rows = [...document.querySelectorAll('[data-row]')];
+    new Set(rows.map((row) => row.parentElement!)).forEach(sortRows);
+  },
+  true,
+);
