@@ -123,7 +123,7 @@ export function useBooking() {
     setExpired(false);
   }
 
-  const touches = useInactivity(!isBooked && !isBooking && !isExpired, () => {
+  const touches = useInactivity(!isBooked && !isBooking && !isExpired, step, () => {
     setExpired(true);
     showAlert(
       t('session_expired'),

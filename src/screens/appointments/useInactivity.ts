@@ -4,10 +4,10 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 const INACTIVITY_TIME_OUT = 20 * 60_000;
 
 /**
- * Calls `onExpire` when the shopper has touched nothing for 20 minutes while `isWatched` was true. Returns the props of
- * the view whose touches count.
+ * Calls `onExpire` when the shopper has touched nothing for 20 minutes while `isWatched` was true. Each `step` begins the time
+ * anew, too: keyboards and screen readers press buttons without a touch. Returns the props of the view whose touches count.
  */
-export function useInactivity(isWatched: boolean, onExpire: () => void) {
+export function useInactivity(isWatched: boolean, step: string, onExpire: () => void) {
   const touchedAt = useRef(0);
   const expire = useEffectEvent(onExpire);
 
@@ -32,7 +32,7 @@ export function useInactivity(isWatched: boolean, onExpire: () => void) {
       clearTimeout(timer);
       stop();
     };
-  }, [isWatched]);
+  }, [isWatched, step]);
 
   return { onStartShouldSetResponderCapture: touch, onMoveShouldSetResponderCapture: touch };
 }
