@@ -23,9 +23,14 @@ exports.withoutSettings = function withoutSettings(env) {
   return rest;
 };
 
-/** Stops a build for shoppers that lacks a setting, because the app would use the sandbox's value instead. */
+/** Stops a build for shoppers that names a test environment, or would use the sandbox's value for a missing setting. */
 exports.checkSettings = function checkSettings(env, platform) {
   if (env.NODE_ENV !== 'production' || !env.EXPO_PUBLIC_GATEWAY_PROD) return;
+  const environment = env.EXPO_PUBLIC_ENVIRONMENT ?? 'prod';
+  if (environment !== 'prod')
+    throw new Error(
+      `Remove EXPO_PUBLIC_ENVIRONMENT=${environment}: the app stays in the environment in which it first starts, even after an update.`,
+    );
   // The other settings are only for the native projects.
   const isNeeded = (name) => platform !== 'web' || name.startsWith('EXPO_PUBLIC_');
   const missing = exports.settings.forShoppers.filter((name) => isNeeded(name) && !env[name]);

@@ -27,6 +27,11 @@ test.each(['EXPO_PUBLIC_PASSPHRASE', 'EXPO_PUBLIC_GOOGLE_KEY_ANDROID', 'GOOGLE_S
     ),
 );
 
+test('a build with the shop’s own gateway stops if it would start in a test environment', () =>
+  expect(() => checkSettings({ ...complete, EXPO_PUBLIC_ENVIRONMENT: 'uat' }, 'web')).toThrow(
+    'Remove EXPO_PUBLIC_ENVIRONMENT=uat',
+  ));
+
 test('a build for browsers needs the settings of the app, but not those of the native projects', () => {
   const { GOOGLE_SERVICES_FILE: _, ...env } = complete as Record<string, string>;
   expect(() => checkSettings(env, 'web')).not.toThrow();
