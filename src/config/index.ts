@@ -65,7 +65,7 @@ export const webShops = shops
 /** The URL of the SDK services (personalisation, customer data, analytics …). */
 export const servicesAddress = process.env.EXPO_PUBLIC_SERVICES ?? `${sandboxAddress}/services`;
 
-/** The passphrase that encrypts the stored data: 20 printable characters. */
+/** The passphrase that encrypts the stored data. */
 export const passphrase = process.env.EXPO_PUBLIC_PASSPHRASE ?? development.passphrase;
 
 export const json_config = {
