@@ -277,6 +277,12 @@ export function isRefusal(failure: unknown) {
   return status >= 400 && status < 500 && status !== 404 && status !== 408;
 }
 
+/**
+ * Whether the shop has refused what was requested, so that another try would be refused, too. After the status 429 it wouldn't:
+ * the gateway had too many requests.
+ */
+export const isFinalRefusal = (failure: unknown) => isRefusal(failure) && statusOf(failure) !== 429;
+
 /** The shop's message for the shopper; undefined when no server answered, or when it gave no reason. */
 export function messageOf(failure: unknown) {
   const response = failure instanceof HttpFailure ? failure.response : undefined;

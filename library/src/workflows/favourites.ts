@@ -1,5 +1,5 @@
 import { DeleteFavourite, RetrieveFavourites } from '../api/favourites';
-import { isRefusal, statusOf } from '../api/call';
+import { isFinalRefusal, statusOf } from '../api/call';
 import { acceptUnlessStatusFalse, request } from '../api/request';
 import { always } from '../domain/read';
 import { orElse } from '../platform/failures';
@@ -28,11 +28,11 @@ const AT_ONCE = 5;
 const olderFavourites = always({ products: favouriteItems });
 
 /**
- * Whether the wishlist may have refused a group because of one product, for example one that is no longer sold. The statuses 401
- * (the session has ended) and 429 (too many requests) apply to all products.
+ * Whether the wishlist may have refused a group because of one product, for example one that is no longer sold. A 401 (the
+ * session has ended) applies to all products.
  */
 const mayAcceptOthers = (failure: unknown) =>
-  statusOf(failure) === 404 || (isRefusal(failure) && ![401, 429].includes(statusOf(failure) ?? 0));
+  statusOf(failure) === 404 || (isFinalRefusal(failure) && statusOf(failure) !== 401);
 
 /**
  * Saves favourites in small groups, and a refused group one by one. The oldest go first: the wishlist puts new items at its

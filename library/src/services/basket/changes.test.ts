@@ -335,6 +335,7 @@ describe('a discount code', () => {
     ['is used', '', use, { isLate: true }, 'done', 'WELCOME10'],
     ['is used', '', use, { isLate: true, times: 1 }, 'done', 'WELCOME10'],
     ['is not used', '', use, {}, 'failed', ''],
+    ['is not used', '', use, { status: 429, times: 1 }, 'failed', ''],
     ['is refused', '', () => applyCode('NONE'), { status: 404, times: 1 }, 'refused', ''],
     ['is taken out', 'WELCOME10', removeCode, { isLate: true }, 'done', ''],
     ['stays', 'WELCOME10', removeCode, {}, 'failed', 'WELCOME10'],

@@ -1,5 +1,5 @@
 import { APPLY_COUPON, APPLY_COUPON_GUEST, DELETE_COUPON, DELETE_COUPON_GUEST } from '../../api/basket';
-import { isRefusal, statusOf } from '../../api/call';
+import { isFinalRefusal, statusOf } from '../../api/call';
 import { callCart, acceptUnlessMessage } from '../../api/request';
 import { getVoucherCode, setVoucherCode } from '../../state/basket/cart';
 import { waitForOrder } from '../../state/checkout';
@@ -33,11 +33,11 @@ function inOrder(code: string, change: (session: Session) => Promise<unknown>) {
 
 /**
  * Whether the shop gives no discount for a code. It answers with a 404 then, but also when the cart is gone: only the
- * message differs.
+ * message differs. A 401 says that the session has ended.
  */
 export function isCodeRefused(failure: unknown) {
   const status = statusOf(failure);
-  return status !== 401 && (status === 404 || isRefusal(failure)) && !isCartExpired(failure);
+  return status !== 401 && (status === 404 || isFinalRefusal(failure)) && !isCartExpired(failure);
 }
 
 /** After any failure but a refusal the shop may have made the change: its cart says which code is in use. */
