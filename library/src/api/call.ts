@@ -124,7 +124,8 @@ export interface ReadOptions extends Options {
 }
 
 export interface ChangeOptions extends Options {
-  method: 'POST' | 'PUT' | 'DELETE';
+  /** GET if the service does something when it gets one, such as send a code. */
+  method: HttpMethod;
   /** Of a POST or PUT. */
   body?: unknown;
   /**

@@ -5,9 +5,11 @@ import { inPath } from './search';
 
 const sent: Reader<true> = (input) => flag(input) || undefined;
 
+/** Sent as a change: requests that only read are repeated when a phone wakes, and a second code makes the first one invalid. */
+const change = { quiet: true, session: undefined, method: 'GET' } as const;
+
 /** Sends a one-time code to this phone. The shopper needs the code to join the programme. */
-export const sendJoinCode = (phone: string) =>
-  request(ORVI_SEND_OTP(inPath(phone), 'reg'), sent, { quiet: true });
+export const sendJoinCode = (phone: string) => request(ORVI_SEND_OTP(inPath(phone), 'reg'), sent, change);
 
 /** Whether this is the code that was sent last. */
 export const isJoinCode = (phone: string, code: string) =>
@@ -15,4 +17,4 @@ export const isJoinCode = (phone: string, code: string) =>
 
 /** Sends a one-time code to the member who has this card. The shopper needs the code to link the card. */
 export const sendLinkCode = (card: string) =>
-  request(ORVI_SEND_OTP_WITH_IDENTIFIER(card, 'link'), sent, { quiet: true });
+  request(ORVI_SEND_OTP_WITH_IDENTIFIER(card, 'link'), sent, change);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { messageOf } from '../../api/call';
 import { customerRecord } from '../../domain/account/customer';
@@ -16,6 +16,11 @@ import { isJoinCode, sendJoinCode, sendLinkCode } from './codes';
 import { declineCard, findOwnCardIfStatus, findOwnCard, joinOrvi, linkCard } from './membership';
 import { findCard, findJoined } from './search';
 
+/** The phone sleeps during each request. */
+vi.mock(import('../../platform/appState'), async (original) => ({
+  ...(await original()),
+  followAbsence: () => async () => true,
+}));
 startWorkflows([loyaltyWatchers]);
 
 const salma = '6299010000000004';
@@ -51,6 +56,19 @@ test('a guest joins the programme with the code sent to the phone, and has a car
   await confirmPhone('+971507654322');
   const refusal = joinOrvi({ ...mona, phone: '+971507654322', fullName: 'Mona Aziz' }).catch(messageOf);
   expect(await refusal).toContain('email');
+});
+
+test.each([
+  ['join', () => sendJoinCode(phone)],
+  ['link a card', () => sendLinkCode(salma)],
+])('if the phone sleeps while the code to %s is sent, no second code replaces it', async (_, sendCode) => {
+  const send = fetch;
+  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+    await send(url, options);
+    throw new TypeError('Network request failed');
+  });
+  await expect(sendCode()).rejects.toThrow('Network request failed');
+  expect(await sandbox.received('sendotp')).toHaveLength(1);
 });
 
 test.each([

@@ -159,7 +159,8 @@ const payWithApplePay = (type: 'applepay' | 'applepay_upapi', press: Press) =>
 const knetPage = unlessMessage(record({ url: needed(text), state_key: needed(text) }));
 
 async function payWithKnet(press: Press): Promise<PaymentStart> {
-  const { url, state_key } = await request(KNET_INIT_DRUPAL(await cartNumber(press)), knetPage, quiet);
+  const options = { ...quiet, session: undefined, method: 'GET' } as const;
+  const { url, state_key } = await request(KNET_INIT_DRUPAL(await cartNumber(press)), knetPage, options);
   return { page: url, kind: 'capture', stateKey: state_key };
 }
 

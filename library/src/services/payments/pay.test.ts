@@ -509,19 +509,22 @@ test('nothing is paid or ordered if the cart has changed on another device', asy
   expect([await ordered(), pagesShown]).toEqual([[], 0]);
 });
 
-test('a card isn’t charged if the phone has slept since the cart was compared', async () => {
-  await fill('sau', false, 'checkout_com');
+test.each([
+  ['a card isn’t charged', 'sau', 'checkout_com', 'tokens/card'],
+  ['a payment with KNET doesn’t begin', 'kwt', 'knet', 'knet/init'],
+] as const)('%s if the phone has slept since the cart was compared', async (_, market, code, path) => {
+  await fill(market, false, code);
   typeCard('cards', visa);
   vi.mocked(followAbsence).mockReturnValue(async () => true);
   onTestFinished(() => void vi.mocked(followAbsence).mockReset());
   const send = fetch;
-  let tokens = 0;
+  let begun = 0;
   vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
-    if (url.includes('tokens/card') && !tokens++) throw new TypeError('Network request failed');
+    if (url.includes(path) && !begun++) throw new TypeError('Network request failed');
     return send(url, options);
   });
-  await expect(pay('checkout_com')).rejects.toThrow('Network request failed');
-  expect([tokens, await ordered()]).toEqual([1, []]);
+  await expect(pay(code)).rejects.toThrow('Network request failed');
+  expect([begun, await ordered()]).toEqual([1, []]);
 });
 
 test('the shopper cannot return to a payment page if the cart has changed on another device since they left it', async () => {
