@@ -95,4 +95,23 @@ for (const platform of ['android', 'ios'] as const) {
     await phone.tap(t.complete_purchase);
     await phone.see(t.thanks_shopping);
   });
+
+  test(`the button that places the order is there after a payment page was left with the keyboard open: ${platform}`, async ({
+    open,
+    sandbox,
+  }) => {
+    await sandbox.setOnlyAddress('are');
+    await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 2 }]);
+    const phone = await open(platform, { stored: { language, slices: await sandbox.signIn() } });
+    await phone.tap(t.basket);
+    await phone.tap(t.continue_to_checkout);
+    await phone.tap('brsd_payment_postpay');
+    await phone.tap(t.complete_purchase);
+    await phone.typeInWebPage();
+    await phone.tap(t.go_back);
+    await phone.see(t.complete_purchase);
+    await phone.tap('brsd_payment_cards_upapi');
+    await phone.type('brsd_korsavedcard_cvv', '123');
+    await expect.poll(phone.texts).not.toContain(t.complete_purchase);
+  });
 }

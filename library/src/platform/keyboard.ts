@@ -16,6 +16,9 @@ export function onKeyboard(listener: (isShown: boolean) => void) {
   return () => subscriptions.forEach((subscription) => subscription.remove());
 }
 
+/** Whether the on-screen keyboard is open, for whichever page. */
+export const isKeyboardShown = () => Keyboard.isVisible();
+
 /** Whether a text field has the focus. */
 export const isTyping = () => !!TextInput.State.currentlyFocusedInput();
 

@@ -2,6 +2,8 @@ import type { ScrollViewProps, TextInputChangeEvent } from 'react-native';
 
 export const onKeyboard = (_listener: (isShown: boolean) => void) => () => {};
 
+export const isKeyboardShown = () => false;
+
 export const isTyping = () => !!document.activeElement?.matches('input, textarea');
 
 export const cursorAfter = ({ nativeEvent }: TextInputChangeEvent) =>

@@ -15,8 +15,9 @@ import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { balanceOf } from '../../domain/orders/bill';
 import { t } from '../../i18n';
 import { itemCount } from '../../i18n/itemCount';
+import { useNavigation } from '../../navigation';
 import { FormScrollView } from '../../platform/FormScrollView';
-import { onKeyboard } from '../../platform/keyboard';
+import { isKeyboardShown, onKeyboard } from '../../platform/keyboard';
 import { invisibleStyle } from '../../platform/outOfSight';
 import { completePurchase } from '../../services/checkout/order';
 import { refusalText } from '../../services/checkout/refusals';
@@ -75,10 +76,16 @@ function Page({ goBack, bagActions, notes, paymentSettings }: PageProps) {
   const units = lines.reduce((sum, { qty }) => sum + qty, 0);
   const place = isCollected ? 'collection_store' : 'delivery_information';
   const [isKeyboardOpen, setKeyboardOpen] = useState(false);
-  useEffect(() => onKeyboard(setKeyboardOpen), []);
+  const { isFocused } = useNavigation();
+  // The keyboard of a payment page may stay open when the shopper leaves that page: only this page's own counts.
+  useEffect(() => onKeyboard((isShown) => setKeyboardOpen(isShown && isFocused())), [isFocused]);
   const scroller = useRef<ScrollView>(null);
   /** Scrolls the page so that the keyboard doesn't cover the form in which the shopper types. */
-  const uncover = (form: View) => scrollToPart(scroller.current, form, ofHeight(9));
+  function uncover(form: View) {
+    // Android reports nothing when a keyboard that is open already moves to another field.
+    if (isKeyboardShown()) setKeyboardOpen(true);
+    scrollToPart(scroller.current, form, ofHeight(9));
+  }
   return (
     <>
       {(page.refusal || bagActions.hasBagFailed) && (
