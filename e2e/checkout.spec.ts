@@ -477,11 +477,12 @@ for (const [what, path] of [
   });
 }
 
-test('going back from the checkout leads to the basket, not to the sign-in page in between', async ({
+test('a guest who signs in on the way to the checkout reads that an older bag has a sold-out product, and goes back to the basket', async ({
   page,
   sandbox,
 }) => {
   await sandbox.setOnlyAddress('are');
+  await sandbox.fillCart(layla, [{ sku: showcase.soldOut.sku, qty: 1 }]);
   await openApp(page, { slices: await sandbox.guestBag(twoUnits) });
   const t = texts.en;
   const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
@@ -492,6 +493,8 @@ test('going back from the checkout leads to the basket, not to the sign-in page 
   await page.keyboard.press('Enter');
   await page.getByRole('alertdialog').getByRole('button', { name: t.cancel }).click();
   await expect(button(t.complete_purchase)).toBeVisible();
+  const notice = page.getByRole('alert').filter({ hasText: t.sorry_one_or_more_basket });
+  await expect(notice.filter({ visible: true })).toBeVisible();
   await page.goBack();
   await expect(button(t.continue_to_checkout)).toBeVisible();
 });

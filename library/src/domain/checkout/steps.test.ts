@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { isAccepted, nextStep, type FinishedSteps, type CheckoutDraft } from './steps';
+import type { CartLineItem } from '../basket/cart';
+import { isAccepted, isDeliverable, nextStep, type FinishedSteps, type CheckoutDraft } from './steps';
 
 const home = { id: 1, city: 'Dubai' };
 const full: CheckoutDraft = {
@@ -68,4 +69,16 @@ test('an order without a billing address can be placed with cash on delivery, bu
     return isAccepted(draft, done);
   };
   expect([agreed('cashondelivery'), agreed('checkout_com_upapi')]).toEqual([true, false]);
+});
+
+test('more units than the shop has in stock are neither delivered nor collected, unless they are a free gift', () => {
+  const canBeOrdered = (qty: number, price: number) => {
+    const line = { qty, price, itemData: { stock: 3 } } as CartLineItem;
+    return [false, true].map((isCollected) => isDeliverable(full, [line], isCollected));
+  };
+  expect([canBeOrdered(3, 5), canBeOrdered(4, 5), canBeOrdered(4, 0)]).toEqual([
+    [true, true],
+    [false, false],
+    [true, true],
+  ]);
 });

@@ -1,5 +1,6 @@
 import type { CustomerAddress } from '../account/customer';
 import type { CartLineItem } from '../basket/cart';
+import { isTooMuch } from '../basket/lines';
 import type { MarketConfig } from '../markets';
 import { methodOfCode } from '../payments/methods';
 import { isServed, type CollectionChoice } from './addresses';
@@ -79,7 +80,9 @@ export const isDeliverable = (
   isCollected: boolean,
   market?: MarketConfig,
 ) =>
-  canDeliverAll(lines, isCollected ? 'click_and_collect' : 'home_delivery') && isPlaceServed(draft, market);
+  !lines.some(isTooMuch) &&
+  canDeliverAll(lines, isCollected ? 'click_and_collect' : 'home_delivery') &&
+  isPlaceServed(draft, market);
 
 export const isPaidAtDoor = ({ paymentMethod }: CheckoutDraft) => !!methodOfCode(paymentMethod)?.isPaidAtDoor;
 

@@ -11,6 +11,7 @@ import { Notice } from '../../components/notices/Notice';
 import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
 import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
 import { scrollToPart } from '../../components/scrollToPart';
+import { isTooMuch } from '../../domain/basket/lines';
 import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { balanceOf } from '../../domain/orders/bill';
 import { t } from '../../i18n';
@@ -95,6 +96,8 @@ function Page({ goBack, bagActions, notes, paymentSettings }: PageProps) {
           onPressRightText={bagActions.tryAgain}
         />
       )}
+      {/* A guest who signs in on the way to the checkout gets the products of an older bag, too. */}
+      {lines.some(isTooMuch) && <Notice message={t('sorry_one_or_more_basket')} />}
       <FormScrollView ref={scroller} showsVerticalScrollIndicator={false}>
         <View style={styles.page}>
           <KorTitleText label={t('delivery_method')} testID="delivery_method" style={styles.title} />
