@@ -635,7 +635,7 @@ export class Player {
     if (!screens.includes('checkout')) return;
     if (drawn === undefined) return this.loadCheckout(tab);
     await app.waitForOrder();
-    if (app.getCartItems().length && (await app.renewCheckout())) this.tryAgain(tab);
+    if (app.getCartItems().length) await app.renewCheckout();
   }
 
   goBack(tab = this.tabs[0]) {

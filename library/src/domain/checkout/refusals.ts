@@ -21,6 +21,8 @@ export interface Refusal {
     | 'basket_expired_text';
   /** What prevents another try: the cart no longer exists, the basket has to change, or the session has ended. */
   about?: 'cart' | 'basket' | 'session';
+  /** A step before the order has failed. This is no longer true once the steps are sent again. */
+  isOfStep?: boolean;
 }
 
 const errorRecord = record({ message: text, code: number, status: text, error: text });

@@ -18,8 +18,7 @@ export function useCheckoutReload(opening: Load<true>) {
   async function renew() {
     if (!opening.content) return opening.load();
     await waitForOrder();
-    if (!getCartItems().length) return;
-    if (await renewCheckout()) void syncIfDeliverable();
+    if (getCartItems().length) await renewCheckout();
   }
   const isShopping = useRef(false);
   useFocusEffect(() => {

@@ -441,7 +441,7 @@ test.each(['estimate-shipping-methods', 'shipping-information', 'selected-paymen
     showAddresses([{ ...home, firstname: 'Salma' }]);
     expect(isReady()).toBe(false);
     await syncCheckout();
-    expect([isReady(), getCheckout().refusal]).toEqual([false, { key: 'something_went_wrong' }]);
+    expect([isReady(), getCheckout().refusal]).toMatchObject([false, { key: 'something_went_wrong' }]);
     await completePurchase();
     expect(await ordered()).toEqual([]);
     await syncCheckout();
@@ -457,7 +457,7 @@ test.each([{}, '<html>Sign in to use the Wi-Fi</html>', { payment_methods: null 
     await sandbox.overrideResponse({ path: 'shipping-information', times: 1, body });
     showAddresses([{ ...home, firstname: 'Salma' }]);
     await syncCheckout();
-    expect([isReady(), getCheckout().refusal]).toEqual([false, { key: 'something_went_wrong' }]);
+    expect([isReady(), getCheckout().refusal]).toMatchObject([false, { key: 'something_went_wrong' }]);
     await syncCheckout();
     expect(isReady()).toBe(true);
   },
@@ -467,9 +467,9 @@ test('a press on the kind of delivery that is chosen already keeps the notice of
   await sandbox.overrideResponse({ path: 'estimate-shipping-methods', times: 1, status: 500 });
   showAddresses([{ ...home, firstname: 'Salma' }]);
   await syncCheckout();
-  expect(getCheckout().refusal).toEqual({ key: 'something_went_wrong' });
+  expect(getCheckout().refusal).toMatchObject({ key: 'something_went_wrong' });
   chooseDelivery(false);
-  expect(getCheckout().refusal).toEqual({ key: 'something_went_wrong' });
+  expect(getCheckout().refusal).toMatchObject({ key: 'something_went_wrong' });
 });
 
 test('if the bag has to change for a new address, which is chosen on another page, the shopper gets to the bag', async () => {

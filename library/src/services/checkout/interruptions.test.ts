@@ -333,6 +333,35 @@ test('when the bank declines a payment after the shopper has left its page, the 
   expect(player.app.getCheckout().refusal).toEqual({ key: 'order_not_placed' });
 });
 
+test('the checkout still says why a payment has failed after the network was lost on the page of the bank', async () => {
+  const player = new Player('are');
+  await player.begin(omar);
+  await player.openCheckout({ code: 'checkout_com_upapi', card: asking });
+  player.complete();
+  await player.advanceTime(3000);
+  player.hasNetwork = false;
+  void player.reconnect();
+  player.answerBank('declined');
+  await player.advanceTime(15_000);
+  expect(player.app.getCheckout().refusal).toEqual({ message: player.app.t('transaction_failed') });
+});
+
+test('once the shop has refused an order that was paid before, the checkout no longer says that nothing will be charged again', async () => {
+  const player = new Player('sau');
+  await player.begin(omar);
+  await player.openCheckout({ code: 'checkout_com', card: '4464 0400 0000 0007' });
+  player.complete();
+  await player.advanceTime(3000);
+  await player.control('faults', 'POST', { ...ordering, status: 500 });
+  await player.control('faults', 'POST', { ...ordering, status: 400, body: { message: 'Not today' } });
+  player.answerBank('paid');
+  await player.advanceTime(5000);
+  expect(player.app.getCheckout().refusal).toEqual({ key: 'payment_made' });
+  await player.advanceTime(15_000);
+  expect(player.dialog?.title).toBe(player.app.t('payment_unusable'));
+  expect(player.app.getCheckout().refusal).toBeUndefined();
+});
+
 test("before a store agent's cart is opened, the shopper cannot return to a payment page that asks for an old amount", async () => {
   const player = new Player('are');
   await player.begin(omar);

@@ -58,10 +58,10 @@ export async function enterCheckout() {
   return true;
 }
 
-/** Reloads the cart of an open checkout, for example when the shopper returns to it. Resolves with whether that succeeded. */
+/** Reloads the cart of an open checkout, for example when the shopper returns to it, and sends the steps again. */
 export async function renewCheckout() {
   store.dispatch(fetchCartData());
-  const isLoaded = await syncBasket();
-  if (isLoaded) reportCheckoutOpened();
-  return isLoaded;
+  if (!(await syncBasket())) return;
+  reportCheckoutOpened();
+  await syncIfDeliverable(undefined, { isRenewal: true });
 }

@@ -160,17 +160,21 @@ export async function syncCheckout(moves: Moves = appNavigation.fromHere()) {
     // The page already says what went wrong before, for example that the payment was declined.
     if (refusal.key === 'something_went_wrong' && getCheckout().refusal) return;
     // The bag is kept until it is known whether it was ordered.
-    await showRefusal(isOrdered === undefined ? { key: 'order_unknown' } : refusal, moves);
+    const shown = isOrdered === undefined ? { key: 'order_unknown' as const } : refusal;
+    await showRefusal({ ...shown, isOfStep: true }, moves);
   } finally {
     store.dispatch(updatingChanged(false));
   }
 }
 
-/** Sends what the page shows once there is something to deliver, and a place for it. Hides an earlier refusal. */
-export async function syncIfDeliverable(moves?: Moves) {
+/**
+ * Sends what the page shows once there is something to deliver, and a place for it. Hides an earlier refusal. With `isRenewal`
+ * the shopper has done nothing: the page goes on saying why an order or a payment has failed.
+ */
+export async function syncIfDeliverable(moves?: Moves, { isRenewal = false } = {}) {
   const draft = getDraft();
   if (!draft.cart || !draft.delivery) return;
   if (!isDeliverable(draft, getCartItems(), getCheckout().isCollected, getMarketConfig())) return;
-  store.dispatch(refusalChanged());
+  if (!isRenewal || getCheckout().refusal?.isOfStep) store.dispatch(refusalChanged());
   await syncCheckout(moves);
 }

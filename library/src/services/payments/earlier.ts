@@ -7,7 +7,7 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { inTurn } from '../../platform/inTurn';
-import { stepForgotten } from '../../state/checkout';
+import { getCheckout, refusalChanged, stepForgotten } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
 import { requestCustomer } from '../account';
@@ -144,6 +144,8 @@ function showUnusableAlert(url: string) {
 function giveUp(url: string, reason: unknown = new PaymentCancelled()): never {
   // The cart may have the method of this payment now, so the method that the checkout shows is sent again.
   store.dispatch(stepForgotten('paymentMethod'));
+  // The page may still say that the order has been paid.
+  if (getCheckout().refusal?.key === 'payment_made') store.dispatch(refusalChanged());
   void showUnusableAlert(url);
   throw reason;
 }
