@@ -68,10 +68,10 @@ interface FinishedStep {
 /** The shopper has chosen between collection and home delivery. */
 export const collectionChosen = createAction<boolean>('CHECKOUT_COLLECTING_CHOSEN');
 /**
- * The app has preselected collection, because the last visit or order had it, or because there is no home delivery for the
- * products. The chosen payment method is kept if the shop still offers it.
+ * The app has preselected collection or home delivery: what the last visit or order had, or the only one that the products
+ * allow. The chosen payment method is kept if the shop still offers it.
  */
-export const collectionRestored = createAction('CHECKOUT_COLLECTION_RESTORED');
+export const collectionRestored = createAction<boolean>('CHECKOUT_COLLECTION_RESTORED');
 export const deliveryMethodChosen = createAction<string>('CHECKOUT_WAY_CHOSEN');
 /** Undefined when the former choice is no longer offered. */
 export const paymentMethodChosen = createAction<string | undefined>('CHECKOUT_PAYMENT_CHOSEN');
@@ -89,8 +89,8 @@ export const refusalChanged = createAction<Refusal | undefined>('CHECKOUT_REFUSE
 /** This step and all that follow have to be repeated. */
 export const stepForgotten = createAction<Step>('CHECKOUT_STEP_FORGOTTEN');
 /**
- * A new visit: all steps are repeated. The chosen delivery and payment methods are kept. Collection in a store is chosen
- * again once the cart has loaded, if the shopper's last visit or order had it.
+ * A new visit: all steps are repeated. The chosen delivery and payment methods are kept. A store is chosen again once the cart
+ * has loaded, if the shopper's last visit or order had one.
  */
 export const checkoutOpened = createAction('CHECKOUT_OPENED');
 export const checkoutReady = createAction('CHECKOUT_READY');
@@ -127,8 +127,9 @@ export const CheckoutPageReducer = addSlice('CheckoutPageReducer', initial, (cas
       forget(page, 'delivery');
       page.hasOldTotals = true;
     })
-    .addCase(collectionRestored, (page) => {
-      page.isCollected = true;
+    .addCase(collectionRestored, (page, { payload: isCollected }) => {
+      page.isCollected = isCollected;
+      if (!isCollected) return;
       page.paymentMethods = [];
       page.hasOldTotals = true;
     })
@@ -181,7 +182,6 @@ export const CheckoutPageReducer = addSlice('CheckoutPageReducer', initial, (cas
     .addCase(checkoutOpened, (page) => {
       page.isOpen = true;
       page.isReady = false;
-      page.isCollected = false;
       delete page.collector;
       page.done = {};
       // A shopper who wanted another billing address, but has not given one, is no longer asked for it.

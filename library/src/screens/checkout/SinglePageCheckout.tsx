@@ -136,7 +136,7 @@ function Page({ goBack, bagActions, notes, paymentSettings }: PageProps) {
                 onTyping={uncover}
               />
             )}
-            {draft.paymentMethod && !isPaidAtDoor(draft) && <Billing {...draft} />}
+            {draft.delivery && draft.paymentMethod && !isPaidAtDoor(draft) && <Billing {...draft} />}
 
             <KorTitleText label={t('order_summary')} testID="order_summary" style={styles.title} />
             <View aria-busy={page.isUpdating} style={page.isUpdating && styles.old}>

@@ -625,9 +625,17 @@ test.each(['storeLocator', 'carts/mine$'])(
     await openCheckout();
     expect(Date.now() - begun).toBeLessThan(8000);
     await pause(4000);
-    expect(getCheckout().isCollected).toBe(false);
+    const { isCollected, collector } = getCheckout();
+    expect([isCollected, collector]).toEqual([true, undefined]); // The page asks for a store.
   },
 );
+
+test('if the chosen store lacks a new product, a reopened checkout asks for another store instead of delivering to the home', async () => {
+  await collect();
+  await sandbox.overrideResponse({ path: 'click-and-collect', body: [] });
+  await openCheckout();
+  expect([getCheckout().isCollected, getDraft().delivery]).toEqual([true, undefined]);
+});
 
 test('a checkout that the shopper has left while it was loading changes nothing in the next one', async () => {
   await collect();
@@ -755,24 +763,31 @@ test("a report of a refusal names a guest's cart by its number, not by the id th
   expect(sentEvents).toMatchObject([{ parameters: { error_code: expect.stringContaining(code) } }]);
 });
 
-test('after a collected order the same store and person are preselected, unless the store lacks a product', async () => {
+test('after a collected order the same store and person are preselected. If the store lacks a product, the page asks for another one', async () => {
   const data = await request(GET_MY_ORDERS_URL(1, 25, 1), untouched, { session: currentSession() });
   const { items } = data as { items: object[] };
   const last = items.find((order) => deliveryKindOf(orderRecord(order)!) === 'store');
   await sandbox.overrideResponse({ path: 'user/orders', body: { items: [last] } });
-  await sandbox.overrideResponse({ path: 'carts/mine$', body: { is_active: true } });
+  await sandbox.overrideResponse({ path: 'carts/mine$', status: 500, times: 1 });
+  await sandbox.overrideResponse({ path: 'carts/mine$', body: { id: 1, is_active: true } });
   const comeBack = async () => {
     store.dispatch(checkoutOpened());
     forgetEarlierOrder();
     await restoreDelivery(await fetchFormerShipping());
     return getCheckout();
   };
-  const { collector, isCollected } = await comeBack();
-  expect(isCollected).toBe(true);
-  expect(collector).toMatchObject({
-    fullName: `${home.firstname} ${home.lastname}`,
-    storeData: { store_name: orderRecord(last)?.store_info?.store_name, omsResult: { price_amount: 'Free' } },
+  expect((await comeBack()).isCollected).toBe(false); // Nobody knows yet whether this cart is new.
+  expect(await comeBack()).toMatchObject({
+    isCollected: true,
+    collector: {
+      fullName: `${home.firstname} ${home.lastname}`,
+      storeData: {
+        store_name: orderRecord(last)?.store_info?.store_name,
+        omsResult: { price_amount: 'Free' },
+      },
+    },
   });
   await sandbox.overrideResponse({ path: 'click-and-collect', body: [] });
-  expect((await comeBack()).isCollected).toBe(false);
+  const { isCollected, collector } = await comeBack();
+  expect([isCollected, collector]).toEqual([true, undefined]);
 });
