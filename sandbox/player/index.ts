@@ -704,7 +704,8 @@ export class Player {
 
   /** Confirms or declines the payment on the open page of the bank or provider, after `delay` milliseconds. */
   answerBank(is: 'paid' | 'declined', delay = 0) {
-    const [{ app, frames, due }] = this.tabs;
+    const [tab] = this.tabs;
+    const { app, frames, due } = tab;
     const { url } = app.visitedPage()!;
     const frame = frames.get(url);
     if (frame?.hasEnded) return this.goBack();
@@ -717,7 +718,11 @@ export class Player {
       this.hasCompared = false;
       const address = headers.get('location')!;
       this.hasLostOrder ||= address.endsWith('status=true'); // The shop is still placing the order.
-      if (frames.get(url) === frame) app.handlePageAddress(url, address);
+      if (frames.get(url) !== frame) return;
+      if (this.hasNetwork) return app.handlePageAddress(url, address);
+      this.hasLostOrder ||= mayPageOrder(tab);
+      // An iPhone goes on showing the page in front: the shopper can try again there.
+      if (this.device !== 'ios' || app.visitedPage()?.url !== url) app.handlePageFailure(url);
     });
   }
 

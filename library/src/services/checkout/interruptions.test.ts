@@ -204,6 +204,20 @@ test('after minutes without a network, the order for an earlier payment with KNE
   expect([player.front, await problemsOf(player)]).toEqual(['confirmation', []]);
 });
 
+test('if the network is lost while a Saudi bank confirms a payment, its order is placed when the network is back', async () => {
+  const player = new Player('sau');
+  await player.begin(omar);
+  await player.openCheckout({ code: 'checkout_com', card: '4464 0400 0000 0007' });
+  player.complete();
+  await player.advanceTime(3000);
+  player.answerBank('paid', 1000);
+  player.hasNetwork = false;
+  await player.advanceTime(30_000);
+  void player.reconnect();
+  await player.advanceTime(15_000);
+  expect([player.front, await problemsOf(player)]).toEqual(['confirmation', []]);
+});
+
 test("a guest who is to look for the shop's e-mail is told so at each start of the app, in one tab, until they have read it", async () => {
   const player = new Player('are', 'browser');
   await player.begin();

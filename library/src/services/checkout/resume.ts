@@ -58,7 +58,7 @@ async function orderWhatWasPaid(session: Session) {
 async function finish({ checksPages, ...options }: { checksPages?: boolean; isLater?: boolean }) {
   const { signal } = currentSession();
   if (!(await findOwnPayments()).length) return false;
-  if (checksPages) await checkPaymentPages();
+  await checkPaymentPages(checksPages);
   const { paid, open } = await refreshEarlierPayments();
   if (!paid.length) {
     const isNoticeOutdated = !open && getCheckout().refusal?.key === 'payment_page_left';

@@ -228,7 +228,7 @@ async function end(player: Player, { market, choice }: Setting, story: string[])
 
   await player.control('faults', 'DELETE');
   // After long failures or more than a day, the app checks a payment again only at its next start.
-  const isOld = story.some((scene) => /for good|hours|days|clock|network/.test(scene));
+  const isOld = story.some((scene) => /for good|hours|days|clock/.test(scene));
   if (isOld) await player.restart();
   if (!isHere()) player.enterMarket(market);
   await seeOtherTab(player);

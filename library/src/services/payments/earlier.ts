@@ -1,7 +1,11 @@
 import { isRefusal, statusOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { isPaymentDeclined } from '../../domain/checkout/refusals';
-import { generatePayloadForCards, generateSelectedPaymentMethodPayload } from '../../domain/payments/methods';
+import {
+  generatePayloadForCards,
+  generateSelectedPaymentMethodPayload,
+  methodOfCode,
+} from '../../domain/payments/methods';
 import { number } from '../../domain/read';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
@@ -23,7 +27,7 @@ import {
   updatePayment,
   type Payment,
 } from './ledger';
-import { isOpen, isVisited, openHiddenPage, visitedPage } from './pages';
+import { brokenPages, isOpen, isVisited, openHiddenPage, visitedPage } from './pages';
 import {
   PaidCartChanged,
   PaidOnly,
@@ -87,13 +91,16 @@ export async function checkPaymentPage(payment: Payment) {
 }
 
 /**
- * Finds out how the payment pages have ended that were begun before the start of the app. Does nothing while the shopper is on
- * another payment page, where a code for an old payment would be mistaken for the new one.
+ * Finds out how payment pages have ended that are no longer loaded: all of them, or only those that need it because their
+ * connection has broken. Does nothing while the shopper is on another payment page, where a code for an old payment would be
+ * mistaken for the new one.
  */
-export async function checkPaymentPages() {
+export async function checkPaymentPages(checksAll = false) {
   if (visitedPage()) return;
-  const payments = await findOwnPayments();
-  await Promise.all(payments.filter(({ url }) => !isOpen(url)).map(checkPaymentPage));
+  // Only the page tells whether a payment with the older card service was made, and only the app can place its order.
+  const isDue = ({ url, method }: Payment) =>
+    !isOpen(url) && (checksAll || (brokenPages.has(url) && methodOfCode(method)?.type === 'cards'));
+  await Promise.all((await findOwnPayments()).filter(isDue).map(checkPaymentPage));
 }
 
 /** The URLs of payments that can't pay an order, as long as the alert that says so is open. */

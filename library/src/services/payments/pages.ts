@@ -47,6 +47,9 @@ const update = (id: string, changes: Partial<PaymentPage>) =>
   openPages.set(openPages.get().map((page) => (page.id === id ? { ...page, ...changes } : page)));
 const close = (id: string) => openPages.set(openPages.get().filter((page) => page.id !== id));
 
+/** The URLs of the pages whose connection has broken, until they have been opened again. */
+export const brokenPages = new Set<string>();
+
 let visit: { url: string; leave: () => void } | undefined;
 
 const visitTo = (url: string) => `visit to ${url}`;
@@ -115,6 +118,7 @@ export const openHiddenPage = (begun: BegunPayment) =>
     const id = `${begun.url} ${++asked}`;
     const end = (answer?: PageResult | 'unpaid') => {
       close(id);
+      if (answer) brokenPages.delete(begun.url);
       if (answer && answer !== 'unpaid' && visit?.url !== begun.url) close(begun.url);
       resolve(answer);
     };
@@ -150,7 +154,9 @@ export function handlePageLoad(id: string) {
 }
 
 export function handlePageFailure(id: string) {
+  const page = pageWith(id);
+  if (page) brokenPages.add(page.url);
   if (visit?.url === id) return update(id, { hasFailed: true });
-  pageWith(id)?.onLoad?.();
+  page?.onLoad?.();
   close(id);
 }
