@@ -13,21 +13,26 @@ import {
 } from 'expo-notifications';
 import { Linking } from 'react-native';
 import { IS_ANDROID } from './device';
+import { report } from './failures';
 import { whileAskingPermission } from './permissionQuestion';
+import { storage } from './storage';
+
+const REFUSED = 'notificationsRefused';
 
 export const areNotificationsAllowed = async () => (await getPermissionsAsync()).granted;
 
-/**
- * Shows the system's dialog only the first time. Afterwards the permission can only be changed in the phone's
- * settings.
- */
+/** Shows the system's dialog until the shopper has answered it. Then the answer can only be changed in the phone's settings. */
 export async function requestNotifications() {
   // Android shows the dialog only for apps with a notification channel. iPhones have no channels.
   await setNotificationChannelAsync('shop', {
     name: applicationName ?? 'Shop',
     importance: AndroidImportance.DEFAULT,
   });
-  return (await whileAskingPermission(requestPermissionsAsync())).granted;
+  if (await storage.get(REFUSED)) return areNotificationsAllowed();
+  const { granted, canAskAgain } = await whileAskingPermission(requestPermissionsAsync());
+  // After the first refusal Android would show the dialog once more, at the next start.
+  if (!granted && canAskAgain) await storage.set(REFUSED, 'true').catch(report);
+  return granted;
 }
 
 export const openNotificationSettings = () =>
