@@ -1,10 +1,14 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
-const CHANGES = ['fontScale', 'fontWeightAdjustment', 'density', 'locale', 'layoutDirection'];
+const CHANGES = [
+  ...['fontScale', 'fontWeightAdjustment', 'density', 'locale', 'layoutDirection'],
+  'navigation', // changes when some keyboards are connected
+  ...['touchscreen', 'colorMode'], // can change when the app is moved to another screen
+];
 
 /**
- * Names more settings of the phone in the manifest. When the shopper changes a setting that isn't named there, Android
- * recreates the app's activity: the JavaScript keeps running, but draws its first screen again.
+ * Names more configuration changes in the manifest. After one that isn't named there, Android recreates the app's activity:
+ * the JavaScript keeps running, but draws its first screen again.
  */
 module.exports = (app) =>
   withAndroidManifest(app, (config) => {

@@ -102,7 +102,15 @@ test(
     const { activity, application, configChanges, drawables, colours } = androidProject();
     expect(drawables).toContain('name="ic_mirel_logo">@drawable/notification_icon<');
     expect(colours).toContain('name="notification_icon_color">#A1E2C8<');
-    const changes = ['fontScale', 'density', 'locale', 'layoutDirection', 'screenSize', 'smallestScreenSize'];
+    const changes = [
+      'fontScale',
+      'density',
+      'locale',
+      'layoutDirection',
+      'screenSize',
+      'smallestScreenSize',
+      'navigation',
+    ];
     expect(configChanges).toEqual(expect.arrayContaining(changes));
     expect(activity).toMatch(
       / onCreate\([^}]*savedInstanceState != null[^}]*intent = Intent\(\)[^}]*super\.onCreate/,
