@@ -201,7 +201,14 @@ export class Sandbox {
 export const test = base.extend<{ sandbox: Sandbox }, { address: string }>({
   address: [
     async ({}, provide) => {
-      const server = serve({ fetch: createSandbox().fetch, port: 0, hostname: '127.0.0.1' });
+      const server = serve({
+        fetch: createSandbox().fetch,
+        port: 0,
+        hostname: '127.0.0.1',
+        // By default, connections end when they are unused for five seconds. A test that blocks this process for so long, as the one
+        // that compiles the app does, would notice this only after its next request has failed.
+        serverOptions: { keepAliveTimeout: 0 },
+      });
       await new Promise((listening) => server.once('listening', listening));
       await provide(`http://localhost:${(server.address() as AddressInfo).port}`);
       server.close();
