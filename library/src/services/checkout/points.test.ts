@@ -320,6 +320,18 @@ test("if the loyalty service doesn't respond, the checkout waits 10 seconds, and
   await vi.waitFor(() => expect(shown()[0]).toBe(0));
 });
 
+test('if the gateway is too busy to return the points, they are returned later', async () => {
+  store.dispatch(paymentMethodChosen('tabby'));
+  await spendPoints(500);
+  await sandbox.overrideResponse({ path: 'redeem-points', status: 429, times: 1 });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  leaveCheckout();
+  await waitForPointsRelease();
+  await vi.advanceTimersByTimeAsync(15_000);
+  vi.useRealTimers();
+  await vi.waitFor(() => expect(shown()[0]).toBe(0));
+});
+
 test("the next shopper's checkout doesn't wait for points of the last one that are still being returned", async () => {
   store.dispatch(paymentMethodChosen('tabby'));
   await spendPoints(500);

@@ -1,4 +1,4 @@
-import { isRefusal, statusOf } from '../../api/call';
+import { isFinalRefusal, statusOf } from '../../api/call';
 import { pause } from '../../platform/pause';
 import { getCheckout, whenCheckoutIdle } from '../../state/checkout';
 import { perSession, sessionSignal } from '../../state/session';
@@ -13,7 +13,7 @@ const PAUSE = 15_000;
 /** Repeats a release while the app runs, until it resolves with true or the service refuses it. */
 async function repeat(release: () => Promise<boolean>) {
   for (let wait = PAUSE; ; wait *= 2) {
-    const isEnded = await release().catch((failure) => isRefusal(failure) || statusOf(failure) === 404);
+    const isEnded = await release().catch((failure) => isFinalRefusal(failure) || statusOf(failure) === 404);
     if (isEnded) return;
     await pause(wait);
   }

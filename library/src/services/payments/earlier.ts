@@ -1,4 +1,4 @@
-import { isRefusal, statusOf } from '../../api/call';
+import { isFinalRefusal, statusOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { isPaymentDeclined } from '../../domain/checkout/refusals';
 import {
@@ -200,7 +200,7 @@ export const placeOrderForPayment = (
       if (order && receipt) attachReceipt(order.orderId, receipt).catch(orElse(undefined));
       return order;
     } catch (failure) {
-      const isOpen = !isRefusal(failure) || (await maySessionHaveEnded(failure, session));
+      const isOpen = !isFinalRefusal(failure) || (await maySessionHaveEnded(failure, session));
       // After a new sign-in the shop may accept the same request.
       if (session.signal.aborted || isOpen) throw new PaidOnly('The order has failed', { cause: failure });
       const isDeclined =

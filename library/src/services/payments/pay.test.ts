@@ -472,14 +472,15 @@ test('if the shop refuses an order that is already paid, its reason is passed on
 });
 
 test.each([
-  ['refuses the payment', '/order$', PaymentCancelled, [t('payment_unusable')]],
-  ['has ended the session', '/order$|customers/me$', PaidOnly, []],
-])('if a paid order gets the status 401 because the shop %s, the app knows why', async (...row) => {
-  const [, path, outcome, said] = row;
+  ['401 because the shop refuses the payment', 401, '/order$', PaymentCancelled, [t('payment_unusable')]],
+  ['401 because the session has ended', 401, '/order$|customers/me$', PaidOnly, []],
+  ['429 because the gateway is too busy', 429, '/order$', PaidOnly, []],
+])('if a paid order gets the status %s, the app knows why', async (...row) => {
+  const [, status, path, outcome, said] = row;
   await fill('sau', false, 'checkout_com');
   typeCard('cards', mada);
   onPages('paid');
-  await sandbox.overrideResponse({ path, status: 401 });
+  await sandbox.overrideResponse({ path, status });
   await expect(pay('checkout_com')).rejects.toBeInstanceOf(outcome);
   await expect.poll(async () => (await paymentsFor(cartKey())).length).toBe(1 - said.length);
   expect(alerts).toEqual(said);
