@@ -142,6 +142,47 @@ test('if a guest signs in in a second tab while they pay in the first, they are 
   expect([(await player.orders()).length, await problemsOf(player)]).toEqual([1, []]);
 });
 
+test('the bag of a guest who has left a payment page is merged after a sign-in during which the shop has failed', async () => {
+  const player = new Player('are');
+  await player.begin();
+  await player.openCheckout({ code: 'tabby' });
+  player.complete();
+  await player.advanceTime(3000);
+  player.goBack();
+  player.goBack();
+  await player.control('faults', 'POST', { path: 'guest-carts/[^/]+$', status: 500 });
+  void player.signIn(omar);
+  await player.advanceTime(15_000);
+  await player.control('faults', 'DELETE');
+  void player.app.reloadCart();
+  await player.advanceTime(15_000);
+  expect(player.app.getCartItems()).toHaveLength(1);
+});
+
+test('a refused order opens no payment page of the bag that a guest has left in another market: their bank would send a code', async () => {
+  const player = new Player('are');
+  await player.begin();
+  await player.openCheckout({ code: 'checkout_com_upapi', card: asking });
+  player.complete();
+  await player.advanceTime(3000);
+  player.goBack();
+  player.goBack();
+  player.enterMarket('bhr');
+  await player.advanceTime(10_000);
+  player.enterMarket('are');
+  await player.advanceTime(200_000);
+  const { openPages, addToBag } = player.app;
+  void addToBag(showcase.plain.sku);
+  await player.advanceTime(5000);
+  await player.openCheckout({ code: 'cashondelivery' });
+  await player.control('faults', 'POST', { ...ordering, status: 400 });
+  let opened = 0;
+  openPages.subscribe(() => opened++);
+  player.complete();
+  await player.advanceTime(200_000);
+  expect([player.notices.length, opened]).toEqual([1, 0]);
+});
+
 test('an order that is paid minutes after its page was left is shown, even if the shop needs a minute for it', async () => {
   const player = new Player('are');
   await player.begin(omar);

@@ -45,7 +45,9 @@ async function findOrder(order: RequestedOrder, session = currentSession()): Pro
   if (isUntraceable) return { key: 'order_look_for_email', about: 'cart' };
   try {
     const isUnderWay = await isBeingOrdered(cart);
-    if (await fetchCartAtShop(cart, session, SEARCH.timeOut)) {
+    const isPresent = !!(await fetchCartAtShop(cart, session, SEARCH.timeOut));
+    // A former cart of a guest may still be open, too, for example after a change of the market.
+    if (isPresent || (session.isGuest && (await isGuestCartOpen(cart)))) {
       if (isUnderWay) return { key: 'order_unknown' };
       await endRequest(order);
       return { key: 'order_not_placed' };

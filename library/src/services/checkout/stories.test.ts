@@ -728,6 +728,19 @@ test.each<[string, Setting, string[]]>([
     ['presses Complete', 'pays there, which takes 12 seconds', 'comes back after some hours'],
   ],
   [
+    'an order that was paid on a page, and is placed only after its guest has changed the market,',
+    guestsPostpay,
+    [
+      'presses Complete',
+      'pays there, which takes 12 seconds (1 calls)',
+      'orders take a minute (2 calls)',
+      'closes the app and opens it again',
+      'goes shopping in Bahrain',
+      'comes back from Bahrain',
+      'waits a minute',
+    ],
+  ],
+  [
     'a sign-in by another customer between a payment and its order, which fails,',
     herKnet,
     [
