@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KorLoader } from '../../components/notices/KorLoader';
+import { LoadingCover } from '../../components/notices/LoadingCover';
 import { observable } from '../../platform/observable';
 import { invisibleStyle } from '../../platform/outOfSight';
 import { PaymentFrame } from '../../platform/webView';
@@ -55,11 +55,7 @@ export function PaymentFrames() {
                 if (!isShown || !showsLastPage) handlePageFailure(id);
               }}
             />
-            {isShown && shown.isSettling && (
-              <View style={StyleSheet.absoluteFill}>
-                <KorLoader loading />
-              </View>
-            )}
+            {isShown && shown.isSettling && <LoadingCover />}
           </View>
         );
       })}
