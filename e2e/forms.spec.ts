@@ -101,16 +101,20 @@ test('a form shows errors when a field is left or the form is sent, and a double
   });
 });
 
-test('the fault of a card number is spoken when the shopper leaves the field, not at the first digit', async ({
-  page,
-}) => {
-  const card = specimen(page, 'KorCardInput: usual');
-  await card.getByTestId('brsd_korcardinput_number').pressSequentially('42');
-  await expect(card.getByText('Invalid card number')).toBeVisible();
-  await expect(card.getByRole('alert')).toHaveCount(0);
-  await page.keyboard.press('Tab');
-  await expect(card.getByRole('alert')).toHaveText('Invalid card number');
-});
+for (const [form, name, fault] of [
+  ['KorCardInput: usual', 'Card number', 'Invalid card number'],
+  ['useForm: registration', 'Mobile number', 'Please enter a valid Mobile number'],
+])
+  test(`the fault of a number is spoken when the shopper leaves the field, not at the first digit: ${name}`, async ({
+    page,
+  }) => {
+    const field = specimen(page, form);
+    await field.getByRole('textbox', { name }).pressSequentially('42');
+    await expect(field.getByText(fault)).toBeVisible();
+    await expect(field.getByRole('alert')).toHaveCount(0);
+    await page.keyboard.press('Tab');
+    await expect(field.getByRole('alert')).toHaveText(fault);
+  });
 
 test('the cursor keeps its place when a digit in the middle of a card number is corrected', async ({
   page,

@@ -139,6 +139,7 @@ export function useForm<Values extends object>({
 
   async function submit() {
     setLeftFields(names);
+    setTyped(undefined); // Screen readers speak an error in the field that has the focus.
     // On phones a press leaves the focus in its field. Giving it to the same field again wouldn't scroll there.
     hideKeyboard();
     if (names.some(isWrong)) return void moveTo(names.find(isWrong));
@@ -171,6 +172,7 @@ export function useForm<Values extends object>({
         typed?.name === name && typed.text.trim() === values[name] ? typed.text : (values[name] as string),
       error: errorOf(name),
       isValid: leftFields.includes(name) && !isWrong(name),
+      isCheckedAtOnce: minErrorLength === 1 && typed?.name === name,
       readOnly: isSending,
       ref: (input: Reachable | null) => {
         inputs.current[name] = input;
