@@ -144,6 +144,22 @@ test('a search in the orders also loads older ones, and shows a message if none 
   await expect(text(t.noresults_message)).toBeVisible();
 });
 
+test('an order that is delivered while its page is open has its invoice after a refresh', async ({
+  page,
+  sandbox,
+}) => {
+  const { invoice, openOrders, open } = front(page);
+  await openApp(page, { slices: await sandbox.signIn() });
+  await openOrders();
+  const answers = [/\/orders\/\d+\//, /isExist/].map((url) => page.waitForResponse(url));
+  await open(orderThatIs('dispatched'));
+  const [record] = await Promise.all(answers.map(async (answer) => (await answer).json() as Promise<object>));
+  await sandbox.overrideResponse({ path: '/orders/', body: { ...record, status: 'delivered' } });
+  await sandbox.overrideResponse({ path: 'isExist', body: true });
+  await page.getByRole('button', { name: 'Refresh' }).last().press('Enter');
+  await expect(invoice).toBeVisible();
+});
+
 test('the page of an order shows the data of the list if its own requests fail', async ({
   page,
   sandbox,

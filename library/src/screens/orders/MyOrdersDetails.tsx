@@ -155,7 +155,8 @@ export default function MyOrdersDetails() {
           {(order) => (
             <>
               <BenefitPayNotice order={order} />
-              <OrderNumber order={order} />
+              {/* Asks again for the invoice when the status changes: there is one once the order is delivered. */}
+              <OrderNumber key={order.status} order={order} />
               <Goods order={order} cancelledRef={cancelled} />
               <KorOrderStatus order={order} />
               <Sums order={order} />
