@@ -702,8 +702,11 @@ export class Player {
     void app.completePurchase();
   }
 
-  /** Confirms or declines the payment on the open page of the bank or provider, after `delay` milliseconds. */
-  answerBank(is: 'paid' | 'declined', delay = 0) {
+  /**
+   * Confirms or declines the payment on the open page of the bank or provider, after `delay` milliseconds. With `isCutOff` the
+   * connection of the page breaks before it shows the answer.
+   */
+  answerBank(is: 'paid' | 'declined', delay = 0, isCutOff = false) {
     const [tab] = this.tabs;
     const { app, frames, due } = tab;
     const { url } = app.visitedPage()!;
@@ -719,10 +722,10 @@ export class Player {
       const address = headers.get('location')!;
       this.hasLostOrder ||= address.endsWith('status=true'); // The shop is still placing the order.
       if (frames.get(url) !== frame) return;
-      if (this.hasNetwork) return app.handlePageAddress(url, address);
+      if (this.hasNetwork && !isCutOff) return app.handlePageAddress(url, address);
       this.hasLostOrder ||= mayPageOrder(tab);
-      // An iPhone goes on showing the page in front: the shopper can try again there.
-      if (this.device !== 'ios' || app.visitedPage()?.url !== url) app.handlePageFailure(url);
+      app.handlePageFailure(url, this.device === 'ios');
+      if (this.device === 'android') app.handlePageAddress(url, url); // Android reports the address once more.
     });
   }
 

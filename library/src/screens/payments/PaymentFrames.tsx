@@ -51,9 +51,7 @@ export function PaymentFrames() {
               onAddress={(address) => handlePageAddress(id, address)}
               onAppLink={(link) => void openBankApp(link)}
               onLoad={() => handlePageLoad(id)}
-              onError={(showsLastPage) => {
-                if (!isShown || !showsLastPage) handlePageFailure(id);
-              }}
+              onError={(showsLastPage) => handlePageFailure(id, showsLastPage)}
             />
             {isShown && shown.isSettling && <LoadingCover />}
           </View>

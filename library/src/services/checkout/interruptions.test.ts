@@ -64,6 +64,7 @@ async function buy(
   ];
 }
 
+const madaCard = '4464 0400 0000 0007';
 const asking = '4000 0000 0000 3220';
 
 test.each<[string, Purchase]>([
@@ -72,7 +73,7 @@ test.each<[string, Purchase]>([
   ['the older KNET', { market: 'kwt', code: 'knet' }],
   ['a card whose bank asks for a confirmation', { market: 'are', code: 'checkout_com_upapi', card: asking }],
   ['a card of the older service', { market: 'sau', code: 'checkout_com', card: asking }],
-  ['a Mada card', { market: 'sau', code: 'checkout_com', card: '4464 0400 0000 0007' }],
+  ['a Mada card', { market: 'sau', code: 'checkout_com', card: madaCard }],
   ['a saved card', { market: 'are', code: 'checkout_com_upapi' }],
   ['a card and points', { market: 'are', code: 'checkout_com_upapi', card: asking, points: 1000 }],
   ['KNET and points', { market: 'kwt', code: 'knet', points: 1000 }],
@@ -245,18 +246,139 @@ test('after minutes without a network, the order for an earlier payment with KNE
   expect([player.front, await problemsOf(player)]).toEqual(['confirmation', []]);
 });
 
-test('if the network is lost while a Saudi bank confirms a payment, its order is placed when the network is back', async () => {
+test.each(['android', 'ios'] as const)(
+  'if the network is lost while a Saudi bank confirms a payment, its order is placed when the network is back (%s)',
+  async (device) => {
+    const player = new Player('sau', device);
+    await player.begin(omar);
+    await player.openCheckout({ code: 'checkout_com', card: madaCard });
+    player.complete();
+    await player.advanceTime(3000);
+    player.answerBank('paid', 1000);
+    player.hasNetwork = false;
+    await player.advanceTime(30_000);
+    if (device === 'ios') player.goBack(); // An iPhone goes on showing the last page.
+    void player.reconnect();
+    await player.advanceTime(15_000);
+    expect([player.front, await problemsOf(player)]).toEqual(['confirmation', []]);
+  },
+);
+
+test.each<[string, (player: Player) => unknown]>([
+  ['completes the purchase', (player) => player.complete()],
+  ['spends points', (player) => player.spend(1000)],
+])(
+  'if the connection to a Saudi bank breaks just after the payment, a shopper who then %s and says that they have not paid pays only once',
+  async (_, press) => {
+    const player = new Player('sau');
+    await player.begin(layla);
+    await player.openCheckout({ code: 'checkout_com', card: madaCard });
+    player.complete();
+    await player.advanceTime(3000);
+    player.answerBank('paid', 0, true);
+    await player.advanceTime(1000);
+    await press(player);
+    await player.advanceTime(1000);
+    player.answer(0);
+    await player.advanceTime(15_000);
+    expect([player.front, await problemsOf(player)]).toEqual(['confirmation', []]);
+  },
+);
+
+test('if a Saudi bank charges the shopper only after the connection has broken and they have said that they have not paid, the order is placed', async () => {
   const player = new Player('sau');
   await player.begin(omar);
-  await player.openCheckout({ code: 'checkout_com', card: '4464 0400 0000 0007' });
+  await player.openCheckout({ code: 'checkout_com', card: madaCard });
   player.complete();
   await player.advanceTime(3000);
-  player.answerBank('paid', 1000);
-  player.hasNetwork = false;
-  await player.advanceTime(30_000);
-  void player.reconnect();
-  await player.advanceTime(15_000);
+  player.answerBank('paid', 6000);
+  player.app.handlePageFailure(player.app.visitedPage()!.url);
+  await player.advanceTime(1000);
+  player.complete();
+  await player.advanceTime(1000);
+  player.answer(0);
+  await player.advanceTime(3000);
+  player.goBack();
+  await player.advanceTime(60_000);
   expect([player.front, await problemsOf(player)]).toEqual(['confirmation', []]);
+});
+
+test('if the connection to a Saudi bank breaks on an iPhone, and the shopper confirms in the app of the bank after they have left the page, the order is placed', async () => {
+  const player = new Player('sau', 'ios');
+  await player.begin(omar);
+  await player.openCheckout({ code: 'checkout_com', card: madaCard });
+  player.complete();
+  await player.advanceTime(3000);
+  player.app.handlePageFailure(player.app.visitedPage()!.url, true);
+  player.answerBank('paid', 20_000);
+  player.goBack();
+  await player.advanceTime(60_000);
+  expect([player.front, await problemsOf(player)]).toEqual(['confirmation', []]);
+});
+
+async function returnToPaymentPage(player: Player) {
+  player.complete();
+  await player.advanceTime(1000);
+  player.answer(-1);
+  await player.advanceTime(1000);
+}
+
+test('if the connection to a Saudi bank breaks on an iPhone just after the payment, and the shopper returns to the page, the order is placed at once', async () => {
+  const player = new Player('sau', 'ios');
+  await player.begin(omar);
+  await player.openCheckout({ code: 'checkout_com', card: madaCard });
+  player.complete();
+  await player.advanceTime(3000);
+  player.answerBank('paid', 0, true);
+  await player.advanceTime(1000);
+  player.goBack();
+  await player.advanceTime(1000);
+  await returnToPaymentPage(player);
+  expect([player.front, await problemsOf(player)]).toEqual(['confirmation', []]);
+});
+
+// Each time, the bank may send another code.
+test.each<[string, Player['device'], (player: Player) => unknown]>([
+  [
+    'the shopper has returned to it after its connection had broken',
+    'browser',
+    async (player) => {
+      player.app.handlePageFailure(player.app.visitedPage()!.url);
+      await player.advanceTime(2000);
+      await returnToPaymentPage(player);
+    },
+  ],
+  [
+    'it has gone on after its connection had broken',
+    'ios',
+    ({ app }) => {
+      const { url } = app.visitedPage()!;
+      app.handlePageFailure(url, true);
+      app.handlePageAddress(url, url);
+    },
+  ],
+  [
+    'a hidden copy of it could not be loaded',
+    'browser',
+    ({ app }) => {
+      void app.openHiddenPage({ ...app.visitedPage()!, method: 'checkout_com' });
+      app.handlePageFailure(app.openPages.get()[1].id);
+    },
+  ],
+])('the page of a Saudi bank is not opened again if %s', async (_, device, act) => {
+  const player = new Player('sau', device);
+  await player.begin(omar);
+  await player.openCheckout({ code: 'checkout_com', card: madaCard });
+  player.complete();
+  await player.advanceTime(3000);
+  await act(player);
+  const { openPages } = player.app;
+  const [{ url }] = openPages.get();
+  const opened = new Set([url]);
+  openPages.subscribe(() => openPages.get().forEach(({ id }) => opened.add(id)));
+  player.goBack();
+  await player.advanceTime(60_000);
+  expect([...opened]).toEqual([url]);
 });
 
 test("a guest who is to look for the shop's e-mail is told so at each start of the app, in one tab, until they have read it", async () => {
@@ -317,7 +439,7 @@ test.each<[string, typeof payLate, boolean]>([
   async (_, pay, isPressed) => {
     const player = new Player('sau');
     await player.begin(omar);
-    await player.openCheckout({ code: 'checkout_com', card: '4464 0400 0000 0007' });
+    await player.openCheckout({ code: 'checkout_com', card: madaCard });
     player.complete();
     await player.advanceTime(3000);
     await pay(player);
@@ -404,7 +526,7 @@ test('the checkout still says why a payment has failed after the network was los
 test('once the shop has refused an order that was paid before, the checkout no longer says that nothing will be charged again', async () => {
   const player = new Player('sau');
   await player.begin(omar);
-  await player.openCheckout({ code: 'checkout_com', card: '4464 0400 0000 0007' });
+  await player.openCheckout({ code: 'checkout_com', card: madaCard });
   player.complete();
   await player.advanceTime(3000);
   await player.control('faults', 'POST', { ...ordering, status: 500 });
@@ -415,6 +537,44 @@ test('once the shop has refused an order that was paid before, the checkout no l
   await player.advanceTime(15_000);
   expect(player.dialog?.title).toBe(player.app.t('payment_unusable'));
   expect(player.app.getCheckout().refusal).toBeUndefined();
+});
+
+test('once a payment can not be used because the order is to be collected now, the points no longer say that nothing will be charged again', async () => {
+  const player = new Player('sau');
+  await player.begin(layla);
+  await player.openCheckout({ code: 'checkout_com', card: madaCard });
+  player.spend(1000);
+  await player.advanceTime(3000);
+  player.complete();
+  await player.advanceTime(3000);
+  player.answerBank('paid', 0, true);
+  await player.advanceTime(500);
+  await player.switchDelivery();
+  await player.advanceTime(1000);
+  player.answer(0);
+  await player.advanceTime(3000);
+  expect(player.app.getCheckout().pointsFailure).toBe(player.app.t('payment_made'));
+  await player.advanceTime(15_000);
+  expect(player.dialog?.title).toBe(player.app.t('payment_unusable'));
+  expect(player.app.getCheckout().pointsFailure).toBeUndefined();
+});
+
+test('while KNET does not answer, a shopper who says that they have not paid can take the points off', async () => {
+  const player = new Player('kwt');
+  await player.begin(layla);
+  await player.openCheckout({ code: 'knet' });
+  player.spend(1000);
+  await player.advanceTime(3000);
+  player.complete();
+  await player.advanceTime(3000);
+  await player.control('faults', 'POST', { path: 'knet/finalize', status: 500 });
+  player.answerBank('paid');
+  await player.advanceTime(3000);
+  player.spend(0);
+  await player.advanceTime(3000);
+  player.answer(0);
+  await player.advanceTime(3000);
+  expect(player.app.splitTotal(player.app.getCartTotal()!).byPoints).toBe(0);
 });
 
 test("before a store agent's cart is opened, the shopper cannot return to a payment page that asks for an old amount", async () => {

@@ -40,7 +40,10 @@ async function changePoints(points: number) {
   if (!points && !holdsPoints()) return undefined;
   let failure: string | undefined;
   try {
-    const mayBePaid = (await paymentsFor(cartKey())).some(({ isDenied }) => !isDenied);
+    const mayBePaid = (await paymentsFor(cartKey())).some(
+      // What the page of KNET says doesn't count, and KNET itself may not answer.
+      ({ isDenied, result, stateKey }) => !isDenied || (result?.isPaid && !stateKey),
+    );
     if (mayBePaid) failure = t('payment_made');
     else await setRedeemedPoints(points);
   } catch (error) {

@@ -11,7 +11,7 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { inTurn } from '../../platform/inTurn';
-import { getCheckout, refusalChanged, stepForgotten } from '../../state/checkout';
+import { getCheckout, pointsChangeEnded, refusalChanged, stepForgotten } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
 import { requestCustomer } from '../account';
@@ -91,15 +91,20 @@ export async function checkPaymentPage(payment: Payment) {
 }
 
 /**
- * Finds out how payment pages have ended that are no longer loaded: all of them, or only those that need it because their
- * connection has broken. Does nothing while the shopper is on another payment page, where a code for an old payment would be
+ * Whether the page's connection has broken, and nothing else tells how the payment has ended: only the page tells whether a
+ * payment with the older card service was made, and only the app can place its order.
+ */
+export const isResultMissed = ({ url, method }: Payment) =>
+  brokenPages.has(url) && methodOfCode(method)?.type === 'cards';
+
+/**
+ * Finds out how payment pages have ended: all that are no longer loaded, or only those that need it because their connection
+ * has broken. Does nothing while the shopper is on another payment page, where a code for an old payment would be
  * mistaken for the new one.
  */
 export async function checkPaymentPages(checksAll = false) {
   if (visitedPage()) return;
-  // Only the page tells whether a payment with the older card service was made, and only the app can place its order.
-  const isDue = ({ url, method }: Payment) =>
-    !isOpen(url) && (checksAll || (brokenPages.has(url) && methodOfCode(method)?.type === 'cards'));
+  const isDue = (payment: Payment) => (checksAll && !isOpen(payment.url)) || isResultMissed(payment);
   await Promise.all((await findOwnPayments()).filter(isDue).map(checkPaymentPage));
 }
 
@@ -153,6 +158,7 @@ function giveUp(url: string, reason: unknown = new PaymentCancelled()): never {
   store.dispatch(stepForgotten('paymentMethod'));
   // The page may still say that the order has been paid.
   if (getCheckout().refusal?.key === 'payment_made') store.dispatch(refusalChanged());
+  if (getCheckout().pointsFailure === t('payment_made')) store.dispatch(pointsChangeEnded());
   void showUnusableAlert(url);
   throw reason;
 }

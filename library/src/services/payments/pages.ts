@@ -45,9 +45,9 @@ const open = ({ url, kind, method }: BegunPayment, more: Pick<PaymentPage, 'onEn
   openPages.set([...openPages.get(), { id: url, url, kind, provider: methodOfCode(method)?.page, ...more }]);
 const update = (id: string, changes: Partial<PaymentPage>) =>
   openPages.set(openPages.get().map((page) => (page.id === id ? { ...page, ...changes } : page)));
-const close = (id: string) => openPages.set(openPages.get().filter((page) => page.id !== id));
+export const closePage = (id: string) => openPages.set(openPages.get().filter((page) => page.id !== id));
 
-/** The URLs of the pages whose connection has broken, until they have been opened again. */
+/** The URLs of the pages whose connection has broken, as long as the app may have missed their result. */
 export const brokenPages = new Set<string>();
 
 let visit: { url: string; leave: () => void } | undefined;
@@ -85,6 +85,7 @@ export async function visitPage(begun: BegunPayment, onEnd: PaymentPage['onEnd']
   leavePage();
   const { url, kind } = begun;
   if (!/^https?:/.test(url)) throw new HttpFailure('The payment page has no web address');
+  brokenPages.delete(url);
   if (pageWith(url)) update(url, { isOver: false });
   else open(begun, { onEnd });
   const route = kind === 'card' || kind === 'mada' ? 'CheckoutWebview' : 'KNet';
@@ -94,7 +95,7 @@ export async function visitPage(begun: BegunPayment, onEnd: PaymentPage['onEnd']
       leave() {
         visit = undefined;
         const { result, hasFailed } = pageWith(url) ?? {};
-        if (result || hasFailed) close(url);
+        if (result || hasFailed) closePage(url);
         resolve(result);
       },
     };
@@ -117,9 +118,9 @@ export const openHiddenPage = (begun: BegunPayment) =>
   new Promise<PageResult | 'unpaid' | undefined>((resolve) => {
     const id = `${begun.url} ${++asked}`;
     const end = (answer?: PageResult | 'unpaid') => {
-      close(id);
+      closePage(id);
       if (answer) brokenPages.delete(begun.url);
-      if (answer && answer !== 'unpaid' && visit?.url !== begun.url) close(begun.url);
+      if (answer && answer !== 'unpaid' && visit?.url !== begun.url) closePage(begun.url);
       resolve(answer);
     };
     const onLoad = () =>
@@ -132,6 +133,8 @@ export const openHiddenPage = (begun: BegunPayment) =>
 export function handlePageAddress(id: string, address: string) {
   const page = pageWith(id);
   if (!page || (page.result && !page.result.staysOpen)) return;
+  // Android also reports the address of a page that has just failed.
+  if (!page.hasFailed) brokenPages.delete(id);
   const { kind, provider, onEnd } = page;
   const result = pageResult(address, kind, !!page.result);
   if (!result) return;
@@ -142,7 +145,7 @@ export function handlePageAddress(id: string, address: string) {
     });
   }
   const isLeft = visit?.url !== id;
-  if (isLeft) close(id);
+  if (isLeft) closePage(id);
   else update(id, { result });
   // A page that stays open after a refusal has not ended: the shopper may still pay there.
   if (isLeft || !result.staysOpen) void onEnd(result, isLeft);
@@ -153,10 +156,12 @@ export function handlePageLoad(id: string) {
   pageWith(id)?.onLoad?.();
 }
 
-export function handlePageFailure(id: string) {
+/** With `showsLastPage`, a page in front stays open: it may go on by itself, and the shopper can try again there. */
+export function handlePageFailure(id: string, showsLastPage = false) {
   const page = pageWith(id);
-  if (page) brokenPages.add(page.url);
-  if (visit?.url === id) return update(id, { hasFailed: true });
+  // A hidden copy that fails says nothing about the page itself, if that is still loaded.
+  if (page && (id === page.url || !isOpen(page.url))) brokenPages.add(page.url);
+  if (visit?.url === id) return update(id, { hasFailed: !showsLastPage });
   page?.onLoad?.();
-  close(id);
+  closePage(id);
 }

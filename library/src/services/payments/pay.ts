@@ -7,7 +7,13 @@ import { cartKey } from '../basket/carts';
 import { isSameAmount, type Agreement } from './agreement';
 import { begin, ensureCartUnchanged, type PaymentStart } from './begin';
 import { forgetCards } from './typedCard';
-import { refreshEarlierPayments, endingOf, placeOrderForPayment } from './earlier';
+import {
+  checkPaymentPages,
+  refreshEarlierPayments,
+  endingOf,
+  isResultMissed,
+  placeOrderForPayment,
+} from './earlier';
 import {
   addPayment,
   keepPageResult,
@@ -16,7 +22,7 @@ import {
   updatePayment,
   type Payment,
 } from './ledger';
-import { endVisit, visitPage } from './pages';
+import { brokenPages, closePage, endVisit, visitPage } from './pages';
 import {
   Declined,
   PageLeft,
@@ -80,7 +86,7 @@ async function beginOnPage(url: string, begun: PaymentStart, press: Press): Paym
  * can't be opened again: the second button then only closes the alert, and this resolves with 'waits'. The same applies while
  * the order's amount is not known, and `now` is missing.
  */
-export async function askShopperAboutPage({ agreed }: Payment, now?: Agreement) {
+export async function askShopperAboutPage({ url, agreed }: Payment, now?: Agreement) {
   const isOutdated = !now || !isSameAmount(agreed, now);
   const answer = await new Promise<'unpaid' | 'other'>((resolve) =>
     showAlert(
@@ -93,15 +99,21 @@ export async function askShopperAboutPage({ agreed }: Payment, now?: Agreement) 
       { cancelable: false },
     ),
   );
-  if (answer === 'unpaid') await markPaymentsDenied(cartKey());
-  else return isOutdated ? 'waits' : 'goes back';
+  if (answer !== 'unpaid') return isOutdated ? 'waits' : 'goes back';
+  await markPaymentsDenied(cartKey());
+  const isBroken = brokenPages.has(url);
+  await checkPaymentPages(); // The shopper may be wrong if the connection has broken while they paid.
+  if (isBroken) brokenPages.add(url); // The bank may still be at work, so the app looks once more later.
 }
 
 /**
  * To be called before a payment page is opened again. Gives the cart the payment's own method again, and fails if the shop now
  * asks for another amount than the page does.
  */
-async function prepareReturn({ method, agreed: { total, byPoints } }: Payment, session: Session) {
+async function prepareReturn(payment: Payment, session: Session) {
+  const { url, method, agreed } = payment;
+  const { total, byPoints } = agreed;
+  if (isResultMissed(payment)) closePage(url); // An iPhone still shows the last page, and would not load it again.
   await setPaymentMethod(session, generateSelectedPaymentMethodPayload(method), quiet);
   await ensureCartUnchanged({ session, agreed: { total, byPoints } });
 }
