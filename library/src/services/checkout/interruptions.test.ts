@@ -381,6 +381,22 @@ test.each<[string, Player['device'], (player: Player) => unknown]>([
   expect([...opened]).toEqual([url]);
 });
 
+test('a shopper who was declined, and then pays on the same page while its connection breaks, does not read that the payment was declined', async () => {
+  const player = new Player('kwt');
+  await player.begin(omar);
+  await player.openCheckout({ code: 'knet' });
+  player.complete();
+  await player.advanceTime(3000);
+  player.answerBank('declined');
+  await player.advanceTime(1000);
+  player.answerBank('paid', 1000);
+  player.hasNetwork = false; // The app can't ask KNET, either.
+  await player.advanceTime(15_000);
+  void player.reconnect();
+  await player.advanceTime(60_000);
+  expect([player.front, await problemsOf(player)]).toEqual(['confirmation', []]);
+});
+
 test("a guest who is to look for the shop's e-mail is told so at each start of the app, in one tab, until they have read it", async () => {
   const player = new Player('are', 'browser');
   await player.begin();

@@ -58,7 +58,7 @@ async function payOnPage(payment: Payment, { agreed, session }: Press): PaymentO
   const { state, receipt } = await endingOf(isRefused ? payment : { ...payment, result });
   if (state === 'paid') return placeOrderForPayment({ url, receipt }, agreed, session);
   if (state === 'unpaid') await removeUnpaidPayment(payment);
-  else if (isRefused) await updatePayment(url, { isDenied: true });
+  else if (isRefused && !brokenPages.has(url)) await updatePayment(url, { isDenied: true });
   else {
     const [earlier] = (await refreshEarlierPayments()).paid;
     if (earlier) return placeOrderForPayment(earlier, agreed, session);
