@@ -67,6 +67,16 @@ async function buy(
 const madaCard = '4464 0400 0000 0007';
 const asking = '4000 0000 0000 3220';
 
+/** Takes a customer to the page on which a Saudi bank asks them to confirm the payment. */
+async function openSaudiBankPage(customer: string, device?: Player['device']) {
+  const player = new Player('sau', device);
+  await player.begin(customer);
+  await player.openCheckout({ code: 'checkout_com', card: madaCard });
+  player.complete();
+  await player.advanceTime(3000);
+  return player;
+}
+
 test.each<[string, Purchase]>([
   ['cash', { market: 'are', code: 'cashondelivery' }],
   ['tabby', { market: 'are', code: 'tabby' }],
@@ -249,11 +259,7 @@ test('after minutes without a network, the order for an earlier payment with KNE
 test.each(['android', 'ios'] as const)(
   'if the network is lost while a Saudi bank confirms a payment, its order is placed when the network is back (%s)',
   async (device) => {
-    const player = new Player('sau', device);
-    await player.begin(omar);
-    await player.openCheckout({ code: 'checkout_com', card: madaCard });
-    player.complete();
-    await player.advanceTime(3000);
+    const player = await openSaudiBankPage(omar, device);
     player.answerBank('paid', 1000);
     player.hasNetwork = false;
     await player.advanceTime(30_000);
@@ -270,11 +276,7 @@ test.each<[string, (player: Player) => unknown]>([
 ])(
   'if the connection to a Saudi bank breaks just after the payment, a shopper who then %s and says that they have not paid pays only once',
   async (_, press) => {
-    const player = new Player('sau');
-    await player.begin(layla);
-    await player.openCheckout({ code: 'checkout_com', card: madaCard });
-    player.complete();
-    await player.advanceTime(3000);
+    const player = await openSaudiBankPage(layla);
     player.answerBank('paid', 0, true);
     await player.advanceTime(1000);
     await press(player);
@@ -286,11 +288,7 @@ test.each<[string, (player: Player) => unknown]>([
 );
 
 test('if a Saudi bank charges the shopper only after the connection has broken and they have said that they have not paid, the order is placed', async () => {
-  const player = new Player('sau');
-  await player.begin(omar);
-  await player.openCheckout({ code: 'checkout_com', card: madaCard });
-  player.complete();
-  await player.advanceTime(3000);
+  const player = await openSaudiBankPage(omar);
   player.answerBank('paid', 6000);
   player.app.handlePageFailure(player.app.visitedPage()!.url);
   await player.advanceTime(1000);
@@ -304,11 +302,7 @@ test('if a Saudi bank charges the shopper only after the connection has broken a
 });
 
 test('if the connection to a Saudi bank breaks on an iPhone, and the shopper confirms in the app of the bank after they have left the page, the order is placed', async () => {
-  const player = new Player('sau', 'ios');
-  await player.begin(omar);
-  await player.openCheckout({ code: 'checkout_com', card: madaCard });
-  player.complete();
-  await player.advanceTime(3000);
+  const player = await openSaudiBankPage(omar, 'ios');
   player.app.handlePageFailure(player.app.visitedPage()!.url, true);
   player.answerBank('paid', 20_000);
   player.goBack();
@@ -324,11 +318,7 @@ async function returnToPaymentPage(player: Player) {
 }
 
 test('if the connection to a Saudi bank breaks on an iPhone just after the payment, and the shopper returns to the page, the order is placed at once', async () => {
-  const player = new Player('sau', 'ios');
-  await player.begin(omar);
-  await player.openCheckout({ code: 'checkout_com', card: madaCard });
-  player.complete();
-  await player.advanceTime(3000);
+  const player = await openSaudiBankPage(omar, 'ios');
   player.answerBank('paid', 0, true);
   await player.advanceTime(1000);
   player.goBack();
@@ -337,7 +327,7 @@ test('if the connection to a Saudi bank breaks on an iPhone just after the payme
   expect([player.front, await problemsOf(player)]).toEqual(['confirmation', []]);
 });
 
-// Each time, the bank may send another code.
+// A bank may send another code each time its page is opened.
 test.each<[string, Player['device'], (player: Player) => unknown]>([
   [
     'the shopper has returned to it after its connection had broken',
@@ -366,11 +356,7 @@ test.each<[string, Player['device'], (player: Player) => unknown]>([
     },
   ],
 ])('the page of a Saudi bank is not opened again if %s', async (_, device, act) => {
-  const player = new Player('sau', device);
-  await player.begin(omar);
-  await player.openCheckout({ code: 'checkout_com', card: madaCard });
-  player.complete();
-  await player.advanceTime(3000);
+  const player = await openSaudiBankPage(omar, device);
   await act(player);
   const { openPages } = player.app;
   const [{ url }] = openPages.get();
@@ -453,11 +439,7 @@ test.each<[string, typeof payLate, boolean]>([
 ])(
   'if the shop refuses an earlier payment while %s, the next press orders by the method on the page',
   async (_, pay, isPressed) => {
-    const player = new Player('sau');
-    await player.begin(omar);
-    await player.openCheckout({ code: 'checkout_com', card: madaCard });
-    player.complete();
-    await player.advanceTime(3000);
+    const player = await openSaudiBankPage(omar);
     await pay(player);
     const body = { message: 'Transaction has been declined.' };
     await player.control('faults', 'POST', { ...ordering, status: 400, body });
@@ -540,11 +522,7 @@ test('the checkout still says why a payment has failed after the network was los
 });
 
 test('once the shop has refused an order that was paid before, the checkout no longer says that nothing will be charged again', async () => {
-  const player = new Player('sau');
-  await player.begin(omar);
-  await player.openCheckout({ code: 'checkout_com', card: madaCard });
-  player.complete();
-  await player.advanceTime(3000);
+  const player = await openSaudiBankPage(omar);
   await player.control('faults', 'POST', { ...ordering, status: 500 });
   await player.control('faults', 'POST', { ...ordering, status: 400, body: { message: 'Not today' } });
   player.answerBank('paid');
